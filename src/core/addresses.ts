@@ -1,0 +1,21 @@
+/** An address from outside that may be opened: http or https only. Anything else is shown as text. */
+export function safeWebAddress(address: unknown): string | undefined {
+  if (typeof address !== "string") return undefined;
+  try {
+    const url = new URL(address.trim());
+    return url.protocol === "https:" || url.protocol === "http:" ? url.href : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The path of an address inside this site; `undefined` for any other site ("//host" is one). */
+export function ownPath(address: unknown, origin = window.location.origin): string | undefined {
+  if (typeof address !== "string" || !address) return undefined;
+  try {
+    const url = new URL(address, origin);
+    return url.origin === origin ? url.pathname + url.search + url.hash : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,47 @@
+/**
+ * Everything an operator may want to change without reading code. Values come from the build's
+ * environment (`VITE_…`); what stands here is the shipped configuration.
+ */
+const environment = import.meta.env as Record<string, string | undefined>;
+const setting = (name: string, shipped: string) => environment[`VITE_${name}`] ?? shipped;
+
+/** Origin of the production backend: what the phone shell talks to. */
+export const PRODUCTION_BACKEND = setting("PRODUCTION_BACKEND", "https://app.telau.example").replace(
+  /\/$/,
+  "",
+);
+
+/** Names of the switched features, separated by commas, or "true" for all of them. */
+export const FEATURES = setting("FEATURES", "");
+
+export const DEMO_PATIENT_ID = setting("DEMO_PATIENT_ID", "demo-tovilda");
+export const DEMO_FAMILY_PREFIX = setting("DEMO_FAMILY_PREFIX", "demo-fam-");
+
+/** Without a number no telephone or messaging link to support shows. */
+export const SUPPORT_PHONE = setting("SUPPORT_PHONE", "");
+export const SUPPORT_EMAIL = setting("SUPPORT_EMAIL", "soporte@telau.example");
+/** The site that presents TELAU to the public. */
+export const WEBSITE = setting("WEBSITE", "https://www.telau.example");
+
+/** Without a key the searches show the free tile map. */
+export const MAP_KEY = setting("MAP_KEY", "");
+
+/** Who answers for the service: named in the legal documents. */
+export const OPERATOR = {
+  name: setting("OPERATOR_NAME", "TELAU Salud Digital, S.L."),
+  taxId: setting("OPERATOR_TAX_ID", "B00000000"),
+  address: setting("OPERATOR_ADDRESS", "Calle de la Salud 1, 28001 Madrid, España"),
+  registry: setting("OPERATOR_REGISTRY", "Registro Mercantil de Madrid"),
+  email: setting("OPERATOR_EMAIL", "legal@telau.example"),
+  privacyEmail: setting("OPERATOR_PRIVACY_EMAIL", "privacidad@telau.example"),
+};
+
+/** Every outside host that the application may speak to or show; the content policy is made of them. */
+export const HOSTS = {
+  mapTiles: setting("HOST_MAP_TILES", "https://tile.openstreetmap.org"),
+  grayMapTiles: setting("HOST_GRAY_MAP_TILES", "https://server.arcgisonline.com"),
+  geocoding: setting("HOST_GEOCODING", "https://nominatim.openstreetmap.org"),
+  googleSignIn: setting("HOST_GOOGLE_SIGN_IN", "https://accounts.google.com"),
+  avatars: setting("HOST_AVATARS", "https://ui-avatars.com"),
+  messaging: setting("HOST_MESSAGING", "https://wa.me"),
+};

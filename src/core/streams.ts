@@ -1,0 +1,36 @@
+/** Reads a plain text answer piece by piece; a character cut in two arrives whole. */
+export async function readTextStream(response: Response, onPiece: (piece: string) => void): Promise<void> {
+  const reader = response.body?.getReader();
+  if (!reader) return;
+  const decoder = new TextDecoder();
+  for (;;) {
+    const { done, value } = await reader.read();
+    const piece = done ? decoder.decode() : decoder.decode(value, { stream: true });
+    if (piece) onPiece(piece);
+    if (done) return;
+  }
+}
+
+/**
+ * Reads an answer of one JSON value a line. A line cut in two arrives whole, the last one counts
+ * without its line feed, and a line that is no JSON is passed over.
+ */
+export async function readJsonLines<T>(response: Response, onLine: (value: T) => void): Promise<void> {
+  let rest = "";
+  const take = (line: string) => {
+    if (!line.trim()) return;
+    let value: T;
+    try {
+      value = JSON.parse(line) as T;
+    } catch {
+      return;
+    }
+    onLine(value);
+  };
+  await readTextStream(response, (piece) => {
+    const lines = (rest + piece).split("\n");
+    rest = lines.pop()!;
+    lines.forEach(take);
+  });
+  take(rest);
+}

@@ -1,0 +1,113 @@
+import { isNativeApp, nativeBridge } from "./native";
+import { readLocal, readSession, writeLocal, writeSession } from "./storage";
+
+/** What the client reads out of a session token. It only steers the client; the backend decides. */
+export interface JwtClaims {
+  sub?: string;
+  role?: string;
+  email?: string;
+  exp?: number;
+}
+
+const SESSION_KEY = "med_token";
+const KEEP_KEY = "med_keep";
+/** Where older versions kept the token, in the order they are trusted. */
+const LEGACY_KEYS = ["med_token", "token"];
+
+let current: string | undefined;
+let keepNext = false;
+
+export function readClaims(token: string | undefined): JwtClaims | undefined {
+  try {
+    const payload = token!.split(".")[1]!.replace(/-/g, "+").replace(/_/g, "/");
+    const bytes = Uint8Array.from(atob(payload), (character) => character.charCodeAt(0));
+    const claims: unknown = JSON.parse(new TextDecoder().decode(bytes));
+    return claims && typeof claims === "object" ? (claims as JwtClaims) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whole seconds until the token expires; 0 for one that can't be read. */
+export function tokenSecondsLeft(token: string | undefined): number {
+  const expiry = readClaims(token)?.exp;
+  return typeof expiry === "number" ? Math.max(0, Math.round(expiry - Date.now() / 1000)) : 0;
+}
+
+/** The kept copy while it is still good; an expired one is deleted by looking at it. */
+function readKept(): string | undefined {
+  const kept = readLocal(KEEP_KEY);
+  if (kept === undefined || tokenSecondsLeft(kept) > 0) return kept;
+  writeLocal(KEEP_KEY, undefined);
+  return undefined;
+}
+
+function takeLegacy(): string | undefined {
+  const found = LEGACY_KEYS.map(readLocal).find(Boolean);
+  for (const key of LEGACY_KEYS) writeLocal(key, undefined);
+  return found;
+}
+
+export function getToken(): string | undefined {
+  if (isNativeApp() || current) return current;
+  const stored = readSession(SESSION_KEY) || readKept() || takeLegacy();
+  if (stored) {
+    current = stored;
+    writeSession(SESSION_KEY, stored);
+  }
+  return current;
+}
+
+/** Fills the memory copy from the phone's secure store. On the web the same as `getToken`. */
+export async function loadToken(): Promise<string | undefined> {
+  if (!isNativeApp()) return getToken();
+  try {
+    const bridge = await nativeBridge();
+    current = (await bridge.secureToken.get()).value || undefined;
+  } catch {
+    current = undefined;
+  }
+  const legacy = takeLegacy();
+  if (!current && legacy) await storeToken(legacy);
+  return current;
+}
+
+/** The next stored token is also kept for new tabs, until it expires. */
+export function setKeepSignedIn(on: boolean) {
+  keepNext = on;
+}
+
+export async function storeToken(token: string | undefined): Promise<void> {
+  if (!token) return clearToken();
+  current = token;
+  if (isNativeApp()) {
+    try {
+      await (await nativeBridge()).secureToken.set({ value: token });
+    } catch (error) {
+      console.warn("No se pudo guardar la sesión cifrada:", error);
+    }
+    return;
+  }
+  writeSession(SESSION_KEY, token);
+  const kept = readKept();
+  // The kept copy follows refreshed tokens of the same person. Somebody else's sign-in never inherits it.
+  const samePerson = kept !== undefined && readClaims(kept)?.sub === readClaims(token)?.sub;
+  if (keepNext || samePerson) writeLocal(KEEP_KEY, token);
+  else if (kept !== undefined) writeLocal(KEEP_KEY, undefined);
+  keepNext = false;
+}
+
+export async function clearToken(): Promise<void> {
+  current = undefined;
+  for (const key of LEGACY_KEYS) writeLocal(key, undefined);
+  if (isNativeApp()) {
+    try {
+      await (await nativeBridge()).secureToken.remove();
+    } catch {
+      // Nothing was stored, or the store is out of reach: the next launch asks again.
+    }
+    return;
+  }
+  writeSession(SESSION_KEY, undefined);
+  writeLocal(KEEP_KEY, undefined);
+}
