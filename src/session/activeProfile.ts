@@ -1,0 +1,69 @@
+import { parseStored, readLocal, readSession, writeLocal, writeSession } from "@/core/storage";
+
+/** A relative being acted for, as the screens name them. */
+export interface ActiveProfile {
+  name: string;
+  relationship?: string;
+}
+
+/** The profile chosen for this tab. A kiosk in senior mode keeps it over restarts. */
+export interface ActiveProfileRecord {
+  targetPatientId?: string | null;
+  activeProfile?: ActiveProfile | null;
+  hasFamilyProfiles: boolean;
+}
+
+/** A profile of the account: the own one or a relative's. */
+export interface FamilyProfile {
+  user_id: string;
+  is_self?: boolean;
+  full_name?: string | null;
+  relationship?: string | null;
+}
+
+const KEY = "telau_active_profile";
+export const SENIOR_MODE_KEY = "telau_senior_mode";
+
+export const isSeniorMode = () => readLocal(SENIOR_MODE_KEY) === "1";
+
+export function readActiveProfile(): ActiveProfileRecord | undefined {
+  const stored = readSession(KEY) ?? (isSeniorMode() ? readLocal(KEY) : undefined);
+  const record = parseStored<ActiveProfileRecord>(stored);
+  return record && typeof record === "object" ? record : undefined;
+}
+
+export function storeActiveProfile(record: ActiveProfileRecord | undefined) {
+  const text = record && JSON.stringify(record);
+  writeSession(KEY, text);
+  if (!text || isSeniorMode()) writeLocal(KEY, text);
+}
+
+/** Senior mode begins: the choice made in this tab must survive the kiosk's restarts. */
+export function keepActiveProfile() {
+  const stored = readSession(KEY);
+  if (stored) writeLocal(KEY, stored);
+}
+
+/** Senior mode ends: the kept choice goes, the tab's own stays. */
+export function forgetKeptProfile() {
+  writeLocal(KEY, undefined);
+}
+
+/** Stored in Spanish; screens show them translated. */
+export const RelationshipOptions = [
+  "Padre",
+  "Madre",
+  "Abuelo",
+  "Abuela",
+  "Hijo",
+  "Hija",
+  "Pareja",
+  "Hermano",
+  "Hermana",
+  "Familiar",
+] as const;
+
+export function firstNameOf(profile: Pick<FamilyProfile, "full_name" | "relationship">): string {
+  const first = (profile.full_name ?? "").trim().split(" ")[0]!.split("@")[0];
+  return first || profile.relationship || "";
+}

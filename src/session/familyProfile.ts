@@ -1,0 +1,40 @@
+import { createContext, useContext } from "react";
+import type { ActiveProfile } from "./activeProfile";
+
+/** A relative's dose that was taken late or not at all. */
+export interface MissedDoseAlert {
+  patient_id: string;
+  patient_name: string;
+  relationship?: string | null;
+  medication_id: string;
+  dosage?: string | null;
+  scheduled_time: string;
+  minutes_late: number;
+}
+
+export interface FamilyProfileValue {
+  hasFamilyProfiles: boolean;
+  /** The relative being acted for; none while acting for oneself. */
+  activeProfile?: ActiveProfile;
+  switchProfile?: () => void;
+  medicationAlerts: MissedDoseAlert[];
+  openFamilyMedications?: (alert: MissedDoseAlert) => void;
+}
+
+export const FamilyProfileContext = createContext<FamilyProfileValue>({
+  hasFamilyProfiles: false,
+  medicationAlerts: [],
+});
+
+export const useFamilyProfile = () => useContext(FamilyProfileContext);
+
+/** How long ago a dose was due, for the bell. */
+export function formatLateness(
+  minutes: number,
+  t: (key: string, values: Record<string, string | number>) => string,
+): string {
+  if (minutes < 60) return t("bell_late_min", { m: minutes });
+  const h = Math.floor(minutes / 60);
+  const m = minutes % 60;
+  return m ? t("bell_late_hm", { h, m }) : t("bell_late_h", { h });
+}

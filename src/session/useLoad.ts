@@ -1,0 +1,69 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { personOf } from "@/core/identity";
+import { type BackendAccess, isAborted, RequestError } from "@/core/request";
+
+/** What a loader gets: who asks, and the signal that calls the request off. */
+export interface LoadAccess extends BackendAccess {
+  signal: AbortSignal;
+}
+
+export type Load<T> =
+  | { status: "loading"; reload: () => void }
+  | { status: "ready"; data: T; reloading: boolean; reload: () => void; replace: (data: T) => void }
+  /** `missing`: the backend answered that there is nothing there (404). */
+  | { status: "failed"; missing: boolean; error: RequestError; reload: () => void };
+
+type Outcome<T> = { key: string; attempt: number } & ({ data: T } | { error: RequestError });
+
+/**
+ * Reads something from the backend for one person and one subject. Under another person or subject
+ * it starts anew: no old data shows, not for a single frame, and a late answer is dropped.
+ * `reload` keeps the data on screen while it is read again. A refreshed token reloads nothing.
+ *
+ *     const record = useLoad(access, getRecord, patientId);
+ */
+export function useLoad<T, Subject extends readonly unknown[]>(
+  access: BackendAccess,
+  loader: (access: LoadAccess, ...subject: Subject) => Promise<T>,
+  ...subject: Subject
+): Load<T> {
+  const key = JSON.stringify([access.apiUrl, personOf(access.authHeaders), ...subject]);
+  const [attempt, setAttempt] = useState(0);
+  const [outcome, setOutcome] = useState<Outcome<T>>();
+  const latest = useRef({ access, loader, subject });
+  latest.current = { access, loader, subject };
+
+  // The key stands for person and subject; the rest is read when the request starts.
+  useEffect(() => {
+    const calling = new AbortController();
+    const { access, loader, subject } = latest.current;
+    loader({ ...access, signal: calling.signal }, ...subject).then(
+      (data) => {
+        if (!calling.signal.aborted) setOutcome({ key, attempt, data });
+      },
+      (error) => {
+        if (calling.signal.aborted || isAborted(error)) return;
+        if (!(error instanceof RequestError)) console.error("Could not read an answer:", error);
+        const reason =
+          error instanceof RequestError ? error : new RequestError(0, undefined, undefined, { cause: error });
+        setOutcome({ key, attempt, error: reason });
+      },
+    );
+    return () => calling.abort();
+  }, [key, attempt]);
+
+  const reload = useCallback(() => setAttempt((count) => count + 1), []);
+  const replace = useCallback(
+    (data: T) => setOutcome((now) => (now?.key === key ? { key, attempt: now.attempt, data } : now)),
+    [key],
+  );
+
+  const current = outcome?.key === key ? outcome : undefined;
+  const reloading = current?.attempt !== attempt;
+  if (current && "data" in current)
+    return { status: "ready", data: current.data, reloading, reload, replace };
+  if (current && !reloading) {
+    return { status: "failed", missing: current.error.status === 404, error: current.error, reload };
+  }
+  return { status: "loading", reload };
+}
