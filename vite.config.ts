@@ -6,5 +6,7 @@ import { defineConfig } from "vite";
 export default defineConfig({
   plugins: [react(), tailwindcss()],
   resolve: { alias: { "@": fileURLToPath(new URL("./src", import.meta.url)) } },
+  // The catalogs are looked up by key: thousands of named exports would only make them larger.
+  json: { namedExports: false },
   build: { target: "es2022", outDir: "dist" },
 });

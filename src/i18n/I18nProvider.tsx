@@ -1,0 +1,60 @@
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from "react";
+import { writeLocal } from "@/core/storage";
+import { loadCatalog, loadedCatalogs, onCatalogsLoaded } from "./catalogs";
+import { guessCountry } from "./country";
+import {
+  initialLanguage,
+  isRtlLanguage,
+  isSupportedLanguage,
+  LANGUAGE_KEY,
+  localeOf,
+  normalizeLanguage,
+} from "./language";
+import { translateWith } from "./lookup";
+import { I18nContext } from "./useI18n";
+
+/** Gives the whole application its language. Mounted once, around everything. */
+export function I18nProvider({ children }: { children: ReactNode }) {
+  const [country] = useState(guessCountry);
+  const [choice, setChoice] = useState(() => initialLanguage(country));
+  const catalogs = useSyncExternalStore(onCatalogsLoaded, loadedCatalogs);
+  const { language, tag } = choice;
+  const isRtl = isRtlLanguage(language);
+
+  useEffect(() => {
+    // Until it arrives, and when it doesn't, the texts of the other catalogs show.
+    loadCatalog(language).catch(() => undefined);
+  }, [language]);
+
+  useLayoutEffect(() => {
+    document.documentElement.lang = tag || language;
+    document.documentElement.dir = isRtl ? "rtl" : "ltr";
+  }, [language, tag, isRtl]);
+
+  const changeLanguage = useCallback((code: string) => {
+    const chosen = normalizeLanguage(code);
+    if (!isSupportedLanguage(chosen)) return;
+    setChoice({ language: chosen, tag: chosen });
+    writeLocal(LANGUAGE_KEY, chosen);
+  }, []);
+
+  const t = useMemo(
+    () => translateWith([catalogs[language], catalogs.en, catalogs.es]),
+    [catalogs, language],
+  );
+  const locale = localeOf(choice, country);
+  const i18n = useMemo(
+    () => ({ language, locale, country, changeLanguage, t, isRtl, translating: false }),
+    [language, locale, country, changeLanguage, t, isRtl],
+  );
+
+  return <I18nContext value={i18n}>{children}</I18nContext>;
+}

@@ -1,0 +1,38 @@
+import type { UiTextCatalog } from "./catalogs";
+
+type Value = string | number | boolean | null | undefined;
+
+/** What fills the placeholders of a text: `{name}` from a map, `{0}` from a list. */
+export type TextValues = Readonly<Record<string, Value>> | readonly Value[];
+
+/**
+ * The text of a key in the interface language. A second argument that is a text is shown when no catalog
+ * knows the key; a map or a list fills the text's placeholders.
+ */
+export type Translate = (key: string, fallbackOrValues?: string | TextValues) => string;
+
+/** A look-up in several catalogs, the first that holds the key answering. */
+export function translateWith(sources: readonly (UiTextCatalog | undefined)[]): Translate {
+  return (key, second) => {
+    if (typeof second === "string") return find(sources, key) ?? second;
+    const text = find(sources, key) ?? key;
+    return second ? fill(text, second) : text;
+  };
+}
+
+function find(sources: readonly (UiTextCatalog | undefined)[], key: string): string | undefined {
+  for (const source of sources) {
+    // Own keys only: "constructor" is a key like any other.
+    const text = source && Object.hasOwn(source, key) ? source[key] : undefined;
+    if (typeof text === "string") return text;
+  }
+}
+
+function fill(text: string, values: TextValues): string {
+  let filled = text;
+  for (const [name, value] of Object.entries(values)) {
+    // Through a function, so that a value with "$&" stays as it is.
+    filled = filled.replaceAll(`{${name}}`, () => String(value ?? ""));
+  }
+  return filled;
+}
