@@ -1,0 +1,48 @@
+import { ArrowLeft } from "lucide-react";
+import type { ComponentProps } from "react";
+import { useI18n } from "@/i18n/useI18n";
+import { classes } from "./classes";
+
+interface BackButtonProps extends Omit<ComponentProps<"button">, "children"> {
+  /** Without one, the word for "back". */
+  label?: string;
+  /** A round button; the label stays as its name and tooltip. */
+  iconOnly?: boolean;
+}
+
+export function BackButton({ label, iconOnly = false, className, ...rest }: BackButtonProps) {
+  const { t } = useI18n();
+  const name = label ?? t("back");
+
+  if (iconOnly) {
+    return (
+      <button
+        type="button"
+        aria-label={name}
+        title={name}
+        className={classes(
+          "inline-flex size-11 shrink-0 items-center justify-center rounded-full border border-line bg-surface",
+          "shadow-sm transition hover:bg-sunken active:scale-95",
+          className,
+        )}
+        {...rest}
+      >
+        <ArrowLeft size={20} aria-hidden className="rtl:-scale-x-100" />
+      </button>
+    );
+  }
+  return (
+    <button
+      type="button"
+      className={classes(
+        "-ms-2 inline-flex min-h-11 items-center gap-2 self-start rounded-md px-2 text-sm font-bold text-muted",
+        "transition-colors hover:text-ink",
+        className,
+      )}
+      {...rest}
+    >
+      <ArrowLeft size={18} aria-hidden className="shrink-0 rtl:-scale-x-100" />
+      {name}
+    </button>
+  );
+}

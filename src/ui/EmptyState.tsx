@@ -1,0 +1,35 @@
+import type { LucideIcon } from "lucide-react";
+import type { ReactNode } from "react";
+import { classes } from "./classes";
+
+interface EmptyStateProps {
+  icon?: LucideIcon;
+  title: ReactNode;
+  text?: ReactNode;
+  action?: ReactNode;
+  secondaryAction?: ReactNode;
+  className?: string;
+}
+
+/** There is nothing here yet: says so, and offers the next step. */
+export function EmptyState({ icon: Icon, title, text, action, secondaryAction, className }: EmptyStateProps) {
+  return (
+    <div className={classes("flex flex-col items-center px-4 py-12 text-center", className)}>
+      {Icon && (
+        <span className="mb-5 flex size-16 items-center justify-center rounded-lg bg-brand-soft text-brand">
+          <Icon size={30} aria-hidden />
+        </span>
+      )}
+      <div className="max-w-96 space-y-2">
+        <p className="text-lg font-bold text-balance">{title}</p>
+        {text && <p className="text-sm text-pretty text-muted">{text}</p>}
+      </div>
+      {(action || secondaryAction) && (
+        <div className="mt-6 flex flex-wrap justify-center gap-3">
+          {action}
+          {secondaryAction}
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,44 @@
+import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { createPortal } from "react-dom";
+import { lockScroll } from "./lockScroll";
+import { addModalLayer } from "./modalLayers";
+
+interface OverlayProps extends ComponentProps<"div"> {
+  as?: "div" | "form";
+  /** Above the application: pages 1400, the legal sheet 1500, the update prompt 1600, dialogs 1700, toasts 1800. */
+  zIndex: number;
+}
+
+/**
+ * Whatever covers the screen and has to be dealt with first. It is drawn in the document's body, takes the
+ * keyboard's focus and gives it back, and everything beneath is out of reach meanwhile. Anything that must
+ * stay usable above an open page has to be an overlay too: inside the application's root it would be inert.
+ */
+export function Overlay({ as = "div", zIndex, style, children, ...rest }: OverlayProps) {
+  const element = useRef<HTMLDivElement>(null);
+  // Read while rendering: a field with `autoFocus` has taken the focus before any effect runs.
+  const [focusedBefore] = useState(() => document.activeElement);
+
+  useEffect(() => {
+    const page = element.current;
+    if (!page) return;
+    const removeLayer = addModalLayer(page, zIndex);
+    const unlockScroll = lockScroll();
+    if (!page.contains(document.activeElement)) page.focus({ preventScroll: true });
+    return () => {
+      removeLayer();
+      unlockScroll();
+      const focusIsFree = document.activeElement === document.body || page.contains(document.activeElement);
+      if (focusIsFree && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
+    };
+  }, [zIndex, focusedBefore]);
+
+  // The two kinds take the same attributes here; one type keeps the properties readable.
+  const Element = as as "div";
+  return createPortal(
+    <Element ref={element} tabIndex={-1} style={{ ...style, zIndex }} {...rest}>
+      {children}
+    </Element>,
+    document.body,
+  );
+}

@@ -1,0 +1,42 @@
+import { type ComponentProps, type ReactNode, useId } from "react";
+import { classes } from "./classes";
+import { FieldFrame, type FieldTexts, fieldLook, fieldMarks } from "./FieldFrame";
+
+interface TextFieldProps
+  extends FieldTexts,
+    Omit<ComponentProps<"input">, "onChange" | "value" | "className"> {
+  value: string;
+  onChange: (value: string) => void;
+  /** A small button or unit inside the field, at its end. */
+  end?: ReactNode;
+}
+
+export function TextField({
+  label,
+  labelHidden,
+  note,
+  hint,
+  error,
+  className,
+  onChange,
+  end,
+  id,
+  ...rest
+}: TextFieldProps) {
+  const ownId = useId();
+  const texts = { label, labelHidden, note, hint, error, className };
+  return (
+    <FieldFrame id={id ?? ownId} {...texts}>
+      <div className="relative">
+        <input
+          type="text"
+          {...rest}
+          {...fieldMarks(id ?? ownId, texts)}
+          onChange={(event) => onChange(event.target.value)}
+          className={classes(fieldLook, Boolean(end) && "pe-14")}
+        />
+        {end && <div className="absolute inset-y-0 end-1 flex items-center text-sm text-muted">{end}</div>}
+      </div>
+    </FieldFrame>
+  );
+}

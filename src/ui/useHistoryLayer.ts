@@ -1,0 +1,104 @@
+import { useEffect, useRef } from "react";
+
+/** The key in a history entry's state that says which layer pushed the entry. */
+const MARKER_KEY = "telauPage";
+
+/** Every marker of this run, in the order in which the layers opened. */
+const markers: string[] = [];
+
+interface PendingBack {
+  marker: string;
+  timer: number;
+}
+
+/** The way back of a layer that closed a moment ago. One that opens in the same moment takes its entry over. */
+let pendingBack: PendingBack | undefined;
+
+/**
+ * Whether a layer closes when the browser arrives at an entry: when the entry belongs neither to it nor
+ * to a layer opened above it. Pages stacked on one another thus close one at a time.
+ */
+export function closesAt(entryMarker: unknown, ownMarker: string, opened: readonly string[]): boolean {
+  return opened.indexOf(entryMarker as string) < opened.indexOf(ownMarker);
+}
+
+function currentMarker(): unknown {
+  return (window.history.state as Record<string, unknown> | null)?.[MARKER_KEY];
+}
+
+function newMarker(): string {
+  const marker = `telau-page-${Date.now()}-${Math.random().toString(36).slice(2, 7).padEnd(5, "0")}`;
+  markers.push(marker);
+  return marker;
+}
+
+/** The copy keeps what the screen below and the router hold in the entry. */
+function markedState(marker: string) {
+  return { ...(window.history.state as object | null), [MARKER_KEY]: marker };
+}
+
+function enterHistory(marker: string): void {
+  const replaced = pendingBack && currentMarker() === pendingBack.marker;
+  try {
+    if (replaced) {
+      window.clearTimeout(pendingBack?.timer);
+      pendingBack = undefined;
+      window.history.replaceState(markedState(marker), "");
+    } else {
+      window.history.pushState(markedState(marker), "");
+    }
+  } catch {
+    // The browser refuses when there are too many calls: the layer still opens, without its entry.
+  }
+}
+
+/**
+ * Gives something that opens over a screen a history entry of its own while `open`: the browser's back
+ * calls `onClose`, and closing it in another way takes the entry back.
+ */
+export function useHistoryLayer(open: boolean, onClose: () => void): void {
+  const newestClose = useRef(onClose);
+  useEffect(() => {
+    newestClose.current = onClose;
+  });
+  const own = useRef<{ marker?: string; back?: PendingBack }>({});
+
+  useEffect(() => {
+    if (!open) return;
+    const layer = own.current;
+
+    if (layer.back) {
+      window.clearTimeout(layer.back.timer);
+      if (pendingBack === layer.back) pendingBack = undefined;
+      layer.back = undefined;
+    }
+    if (!layer.marker || currentMarker() !== layer.marker) {
+      layer.marker = newMarker();
+      enterHistory(layer.marker);
+    }
+
+    const navigated = () => {
+      if (layer.marker && !closesAt(currentMarker(), layer.marker, markers)) return;
+      layer.marker = undefined;
+      newestClose.current();
+    };
+    window.addEventListener("popstate", navigated);
+
+    return () => {
+      window.removeEventListener("popstate", navigated);
+      const { marker } = layer;
+      if (!marker) return;
+      const back: PendingBack = {
+        marker,
+        timer: window.setTimeout(() => {
+          if (pendingBack === back) pendingBack = undefined;
+          layer.back = undefined;
+          layer.marker = undefined;
+          if (currentMarker() === marker) window.history.back();
+        }),
+      };
+      layer.back = back;
+      pendingBack = back;
+    };
+  }, [open]);
+}
