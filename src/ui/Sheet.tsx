@@ -58,7 +58,7 @@ export function Sheet({
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut; the button and Escape close it too */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
-      <div className="absolute inset-0 bg-navy/50 backdrop-blur-xs dark:bg-black/60" onClick={onClose} />
+      <div className="absolute inset-0 bg-navy/50 dark:bg-black/60" onClick={onClose} />
       <div
         ref={panel}
         className={classes(
