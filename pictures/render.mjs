@@ -8,6 +8,7 @@ import { createServer } from "node:http";
 import { tmpdir } from "node:os";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
+import { crc32, deflateSync } from "node:zlib";
 
 const sources = dirname(fileURLToPath(import.meta.url));
 const site = join(sources, "../public");
@@ -19,10 +20,9 @@ const jobs = table.filter(({ source, file }) => source.includes(only) || file.in
 // A drawing names shared parts as "parts.svg#head". The canvas draws each picture on its own,
 // so the parts travel inside it.
 const parts = (await readFile(join(sources, "parts.svg"), "utf8")).replace(/^[^]*?<svg[^>]*>|<\/svg>\s*$/g, "");
-async function drawing({ source, show }) {
+async function drawing({ source }) {
   const svg = await readFile(join(sources, source), "utf8");
-  const shown = show ? `<style>.${show}{display:inline!important}</style>` : "";
-  return svg.replaceAll("parts.svg#", "#").replace(/<svg[^>]*>/, (tag) => tag + parts + shown);
+  return svg.replaceAll("parts.svg#", "#").replace(/<svg[^>]*>/, (tag) => tag + parts);
 }
 
 // Runs in the page.
@@ -34,11 +34,74 @@ async function draw(jobs) {
     const canvas = Object.assign(document.createElement("canvas"), { width, height });
     const pen = canvas.getContext("2d");
     pen.drawImage(picture, 0, 0, width, height);
-    const type = { png: "image/png", webp: "image/webp", jpg: "image/jpeg" }[file.split(".").pop()];
-    const body = await new Promise((done) => canvas.toBlob(done, type, quality));
+    const type = file.split(".").pop();
+    if (!quality) {
+      const pixels = pen.getImageData(0, 0, width, height);
+      limitColours(new Uint32Array(pixels.data.buffer));
+      pen.putImageData(pixels, 0, 0);
+    }
+    const body =
+      type === "png"
+        ? pen.getImageData(0, 0, width, height).data
+        : await new Promise((done) => canvas.toBlob(done, `image/${type}`, quality ?? 1));
     await fetch(file, { method: "POST", body });
   }
   await fetch("/", { method: "POST" });
+}
+
+/** Flat drawings need few colours; with 160 of them, a lossless picture is the smallest one. */
+function limitColours(pixels) {
+  const counts = new Map();
+  for (const colour of pixels) counts.set(colour, (counts.get(colour) ?? 0) + 1);
+  const colours = [...counts].sort(([, a], [, b]) => b - a).map(([colour]) => {
+    const alpha = colour >>> 24;
+    return { colour, seen: [0, 8, 16].map((shift) => (((colour >>> shift) & 255) * alpha) / 255).concat(alpha) };
+  });
+  const distance = (a, b) => Math.hypot(...a.seen.map((value, channel) => value - b.seen[channel]));
+
+  // Plain areas keep their colour. Of the mixed ones along the edges, those stay that are far enough apart.
+  const isPlain = ({ colour }) => counts.get(colour) > pixels.length / 2000;
+  let palette = colours;
+  for (let apart = 8; palette.length > 160; apart *= 1.4) {
+    palette = [];
+    for (const colour of colours) {
+      if (isPlain(colour) || palette.every((kept) => distance(kept, colour) > apart)) palette.push(colour);
+    }
+  }
+  const nearest = (colour) => palette.reduce((a, b) => (distance(b, colour) < distance(a, colour) ? b : a)).colour;
+  const shown = new Map(colours.map((colour) => [colour.colour, nearest(colour)]));
+  pixels.forEach((colour, at) => (pixels[at] = shown.get(colour)));
+}
+
+/** A PNG with a palette. The browser writes only full colours, three times the size. */
+function png({ width, height }, pixels) {
+  const palette = new Map();
+  const rows = Buffer.alloc(height * (width + 1));
+  for (let at = 0; at < width * height; at++) {
+    const colour = pixels.readUInt32BE(at * 4);
+    if (!palette.has(colour)) palette.set(colour, palette.size);
+    rows[at + Math.floor(at / width) + 1] = palette.get(colour);
+  }
+  const chunk = (name, data) => {
+    const body = Buffer.concat([Buffer.from(name), Buffer.from(data)]);
+    const numbers = Buffer.alloc(8);
+    numbers.writeUInt32BE(data.length, 0);
+    numbers.writeUInt32BE(crc32(body), 4);
+    return Buffer.concat([numbers.subarray(0, 4), body, numbers.subarray(4)]);
+  };
+  const head = Buffer.alloc(13);
+  head.writeUInt32BE(width, 0);
+  head.writeUInt32BE(height, 4);
+  head.set([8, 3], 8);
+  const colours = [...palette.keys()];
+  return Buffer.concat([
+    Buffer.from("\x89PNG\r\n\x1a\n", "latin1"),
+    chunk("IHDR", head),
+    chunk("PLTE", colours.flatMap((colour) => [colour >>> 24, (colour >>> 16) & 255, (colour >>> 8) & 255])),
+    chunk("tRNS", colours.map((colour) => colour & 255)),
+    chunk("IDAT", deflateSync(rows, { level: 9 })),
+    chunk("IEND", []),
+  ]);
 }
 
 const profile = await mkdtemp(join(tmpdir(), "pictures-"));
@@ -47,13 +110,14 @@ const server = createServer(async (request, response) => {
     const drawn = await Promise.all(jobs.map(async (job) => ({ ...job, svg: await drawing(job) })));
     const data = JSON.stringify(drawn).replaceAll("<", "\\u003c");
     response.setHeader("Content-Type", "text/html; charset=utf-8");
-    return response.end(`<!doctype html><script>${draw}\ndraw(${data})</script>`);
+    return response.end(`<!doctype html><script>${limitColours}\n${draw}\ndraw(${data})</script>`);
   }
   const chunks = [];
   for await (const chunk of request) chunks.push(chunk);
   response.end();
   if (request.url === "/") return browser.kill();
-  const picture = Buffer.concat(chunks);
+  const body = Buffer.concat(chunks);
+  const picture = request.url.endsWith(".png") ? png(jobs.find(({ file }) => file === request.url), body) : body;
   const target = join(site, request.url);
   await mkdir(dirname(target), { recursive: true });
   await writeFile(target, picture);
