@@ -8,5 +8,9 @@ export default defineConfig({
   resolve: { alias: { "@": fileURLToPath(new URL("./src", import.meta.url)) } },
   // The catalogs are looked up by key: thousands of named exports would only make them larger.
   json: { namedExports: false },
-  build: { target: "es2022", outDir: "dist" },
+  build: {
+    target: "es2022",
+    // Hashed files have a directory of their own: the hosting lets browsers keep them for ever.
+    assetsDir: "hashed",
+  },
 });

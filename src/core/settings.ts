@@ -44,4 +44,15 @@ export const HOSTS = {
   googleSignIn: setting("HOST_GOOGLE_SIGN_IN", "https://accounts.google.com"),
   avatars: setting("HOST_AVATARS", "https://ui-avatars.com"),
   messaging: setting("HOST_MESSAGING", "https://wa.me"),
+  googleApis: setting("HOST_GOOGLE_APIS", "https://*.googleapis.com"),
+  googleStatic: setting("HOST_GOOGLE_STATIC", "https://*.gstatic.com"),
+  googlePages: setting("HOST_GOOGLE_PAGES", "https://www.google.com"),
+  mapPages: setting("HOST_MAP_PAGES", "https://www.openstreetmap.org"),
+  videos: setting("HOST_VIDEOS", "https://www.youtube.com"),
+  privateVideos: setting("HOST_PRIVATE_VIDEOS", "https://www.youtube-nocookie.com"),
+  videoPlayer: setting("HOST_VIDEO_PLAYER", "https://player.vimeo.com"),
+  /** Serves the rooms of video calls, which are shown in a frame. */
+  videoRooms: setting("HOST_VIDEO_ROOMS", "https://rooms.telau.example"),
+  /** Where the backend keeps uploaded files. */
+  fileStorage: setting("HOST_FILE_STORAGE", "https://files.telau.example"),
 };

@@ -1,0 +1,128 @@
+import { type Api, accountOf, bodyOf, patientOf, refuse } from "../api";
+import { kept } from "../kept";
+import type { Person } from "../people";
+import { mailLink, takeLink } from "./mailedLinks";
+
+const timezones = kept((_person: Person) => ({ timezone: "Europe/Madrid", manual: false }));
+
+interface SignUp {
+  username: string;
+  password: string;
+  full_name: string;
+  phone: string | null;
+}
+
+export function accountRoutes(api: Api) {
+  api.get("/api/auth/config", (c) => c.json({ google_client_id: "" }));
+
+  api.post("/api/auth/login", async (c) => {
+    const form = await c.req.parseBody();
+    const account = c.var.people.byEmail(String(form.username ?? ""));
+    if (!account?.password || account.password !== form.password) {
+      refuse(401, "El correo o la contraseña no son correctos.");
+    }
+    return c.json({ access_token: c.var.people.tokenFor(account), role: account.role });
+  });
+
+  api.post("/api/auth/register", async (c) => {
+    const { username = "", password = "", full_name = "", phone } = await bodyOf<SignUp>(c);
+    if (!/^\S+@\S+\.\S+$/.test(username.trim())) refuse(422, "Escribe un correo electrónico válido.");
+    if (password.length < 8) refuse(422, "La contraseña debe tener al menos 8 caracteres.");
+    if (c.var.people.byEmail(username)) refuse(409, "Ya existe una cuenta con este correo.");
+    const account = c.var.people.add({
+      email: username,
+      fullName: full_name.trim(),
+      role: "patient",
+      password,
+      phone: phone ?? undefined,
+    });
+    return c.json({ access_token: c.var.people.tokenFor(account), role: account.role }, 201);
+  });
+
+  api.post("/api/auth/refresh", (c) => c.json({ access_token: c.var.people.tokenFor(accountOf(c)) }));
+  api.post("/api/auth/logout", (c) => c.json({ ok: true }));
+  api.get("/api/auth/me", (c) => {
+    const person = patientOf(c);
+    return c.json({ username: person.email, full_name: person.fullName, role: person.role });
+  });
+
+  api.get("/api/auth/account", (c) => c.json(accountRecord(accountOf(c))));
+  api.post("/api/auth/account/terms", async (c) => {
+    accountOf(c).termsAccepted = true;
+    return c.json({ ok: true });
+  });
+  api.put("/api/auth/account/contact", async (c) => {
+    const account = accountOf(c);
+    const { email, phone } = await bodyOf<{ email: string; phone: string }>(c);
+    const changesEmail = email !== undefined && email.trim().toLowerCase() !== account.email;
+    if (changesEmail) {
+      if (c.var.people.byEmail(email)) refuse(409, "Ya existe una cuenta con este correo.");
+      account.email = email.trim().toLowerCase();
+      account.emailVerified = false;
+      mailLink(c, account, "/verificar");
+    }
+    if (phone !== undefined) account.phone = phone.trim() || undefined;
+    return c.json({ ...accountRecord(account), verification_sent: changesEmail });
+  });
+  api.post("/api/auth/account/delete", async (c) => {
+    const account = accountOf(c);
+    const { confirm, password } = await bodyOf<{ confirm: boolean; password: string }>(c);
+    if (!confirm || account.password !== password) refuse(400, "La contraseña no es correcta.");
+    c.var.people.remove(account);
+    return c.json({ ok: true });
+  });
+
+  api.post("/api/auth/send-verification", (c) => {
+    mailLink(c, accountOf(c), "/verificar");
+    return c.json({ sent: true });
+  });
+  api.post("/api/auth/verify-email", async (c) => {
+    const { token = "" } = await bodyOf<{ token: string }>(c);
+    takeLink(c.var.people, token, "/verificar").emailVerified = true;
+    return c.json({ ok: true });
+  });
+  api.post("/api/auth/forgot-password", async (c) => {
+    const { email = "" } = await bodyOf<{ email: string }>(c);
+    const account = c.var.people.byEmail(email);
+    // The answer is the same for an unknown address: nobody learns who has an account.
+    if (account?.password) mailLink(c, account, "/restablecer");
+    return c.json({ ok: true });
+  });
+  api.post("/api/auth/reset-password", async (c) => {
+    const { token = "", new_password = "" } = await bodyOf<{ token: string; new_password: string }>(c);
+    if (new_password.length < 8) refuse(422, "La contraseña debe tener al menos 8 caracteres.");
+    takeLink(c.var.people, token, "/restablecer").password = new_password;
+    return c.json({ ok: true });
+  });
+  api.post("/api/auth/change-password", async (c) => {
+    const account = accountOf(c);
+    const { current_password, new_password } = await bodyOf<Record<string, string>>(c);
+    if (account.password !== current_password) refuse(400, "La contraseña actual no es correcta.");
+    if (current_password === new_password) refuse(400, "La contraseña nueva debe ser distinta.");
+    account.password = new_password;
+    return c.json({ access_token: c.var.people.tokenFor(account) });
+  });
+
+  api.get("/api/patient/timezone", (c) => {
+    const { timezone, manual } = timezones(patientOf(c));
+    return c.json({ timezone: manual ? timezone : "auto", manual, effective: timezone });
+  });
+  api.post("/api/patient/timezone", async (c) => {
+    const kept = timezones(patientOf(c));
+    const { timezone = "auto", source } = await bodyOf<{ timezone: string; source: string }>(c);
+    if (source === "manual") kept.manual = timezone !== "auto";
+    if (timezone !== "auto" && (source === "manual" || !kept.manual)) kept.timezone = timezone;
+    return c.json({ ok: true });
+  });
+}
+
+function accountRecord(account: Person) {
+  return {
+    email: account.email,
+    phone: account.phone ?? null,
+    email_verified: account.emailVerified,
+    email_delivery: true,
+    has_password: account.password !== undefined,
+    needs_terms: !account.termsAccepted,
+  };
+}

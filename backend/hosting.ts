@@ -1,0 +1,90 @@
+import { join } from "node:path";
+import { serveStatic } from "@hono/node-server/serve-static";
+import type { MiddlewareHandler } from "hono";
+import { HOSTS, PRODUCTION_BACKEND } from "@/core/settings";
+import type { Api } from "./api";
+
+const google = [HOSTS.googleSignIn, HOSTS.googleApis, HOSTS.googleStatic];
+
+const contentPolicy = Object.entries({
+  "default-src": ["'self'"],
+  "script-src": ["'self'", "'unsafe-eval'", "blob:", ...google],
+  "style-src": ["'self'", "'unsafe-inline'", HOSTS.googleApis, HOSTS.googleSignIn],
+  "font-src": ["'self'", "data:", HOSTS.googleStatic],
+  "img-src": ["'self'", "data:", "blob:", "https:"],
+  "media-src": ["'self'", "data:", "blob:", "https:"],
+  "connect-src": [
+    "'self'",
+    PRODUCTION_BACKEND,
+    PRODUCTION_BACKEND.replace(/^http/, "ws"),
+    HOSTS.geocoding,
+    HOSTS.fileStorage,
+    ...google,
+  ],
+  "frame-src": [
+    HOSTS.googleSignIn,
+    HOSTS.googlePages,
+    HOSTS.mapPages,
+    HOSTS.videos,
+    HOSTS.privateVideos,
+    HOSTS.videoPlayer,
+    HOSTS.videoRooms,
+  ],
+  "worker-src": ["'self'", "blob:"],
+  "manifest-src": ["'self'"],
+  "object-src": ["'none'"],
+  "base-uri": ["'self'"],
+  "form-action": ["'self'"],
+  "frame-ancestors": ["'none'"],
+})
+  .map(([directive, sources]) => `${directive} ${sources.join(" ")}`)
+  .join("; ");
+
+const rooms = `(self "${HOSTS.videoRooms}")`;
+const permissions = [
+  `camera=${rooms}`,
+  `microphone=${rooms}`,
+  `display-capture=${rooms}`,
+  "geolocation=(self)",
+  "payment=()",
+  "usb=()",
+  "interest-cohort=()",
+].join(", ");
+
+const headers = {
+  "Strict-Transport-Security": "max-age=31536000; includeSubDomains",
+  "X-Content-Type-Options": "nosniff",
+  "X-Frame-Options": "DENY",
+  "Referrer-Policy": "strict-origin-when-cross-origin",
+  "Permissions-Policy": permissions,
+  "Content-Security-Policy": contentPolicy,
+};
+
+/** The headers that every path of the site answers with. */
+export const hostingHeaders: MiddlewareHandler = async (c, next) => {
+  await next();
+  for (const [name, value] of Object.entries(headers)) c.res.headers.set(name, value);
+};
+
+/** Serves the built application: its files, and its page for every other address. */
+export function hostSite(api: Api, site: string) {
+  const files = serveStatic({
+    root: site,
+    precompressed: true,
+    onFound: (path, c) => {
+      const cache = path.startsWith(join(site, "hashed"))
+        ? "public, max-age=31536000, immutable"
+        : "no-cache";
+      c.header("Cache-Control", cache);
+    },
+  });
+  const page = serveStatic({
+    path: join(site, "index.html"),
+    precompressed: true,
+    onFound: (_path, c) => c.header("Cache-Control", "no-cache"),
+  });
+  api.get("*", files);
+  // A missing file is no page: a browser must not run HTML as a script.
+  api.get("/hashed/*", (c) => c.text("Not Found", 404));
+  api.get("*", page);
+}

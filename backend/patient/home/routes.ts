@@ -1,0 +1,44 @@
+import { type Api, accountOf, bodyOf, refuse } from "../../api";
+import type { Person } from "../../people";
+import { medicationsOf } from "../record/medications";
+
+export function homeRoutes(api: Api) {
+  api.get("/api/auth/profiles", (c) => {
+    const account = accountOf(c);
+    const relatives = account.relatives.flatMap(({ id, relationship }) => {
+      const person = c.var.people.byId(id);
+      return person ? [profile(person, relationship)] : [];
+    });
+    return c.json({ profiles: [profile(account, null), ...relatives] });
+  });
+  api.post("/api/auth/profiles/link", async (c) => {
+    const account = accountOf(c);
+    const { username = "", password, relationship = "Familiar" } = await bodyOf<Record<string, string>>(c);
+    const person = c.var.people.byEmail(username);
+    if (!person?.password || person.password !== password) {
+      refuse(401, "El correo o la contraseña no son correctos.");
+    }
+    if (person === account || account.relatives.some(({ id }) => id === person.id)) {
+      refuse(409, "Este perfil ya está en tu cuenta.");
+    }
+    account.relatives.push({ id: person.id, relationship });
+    return c.json({ ok: true }, 201);
+  });
+  api.delete("/api/auth/profiles/:id", (c) => {
+    const account = accountOf(c);
+    account.relatives = account.relatives.filter(({ id }) => id !== c.req.param("id"));
+    return c.json({ ok: true });
+  });
+}
+
+const profile = (person: Person, relationship: string | null) => ({
+  user_id: person.id,
+  full_name: person.fullName,
+  relationship,
+  photo_url: null,
+  is_self: relationship === null,
+  pending_medications: medicationsOf(person).reduce(
+    (sum, { doses }) => sum + doses.filter((dose) => !dose.taken).length,
+    0,
+  ),
+});

@@ -1,0 +1,66 @@
+import { randomUUID } from "node:crypto";
+import { demoPeople } from "./demoPeople";
+import { issueToken, readToken } from "./tokens";
+
+export type Role = "patient" | "doctor" | "verifier" | "admin";
+
+export interface Person {
+  id: string;
+  email: string;
+  fullName: string;
+  role: Role;
+  /** Nobody signs in to a person without one; only relatives look after their record. */
+  password?: string;
+  phone?: string;
+  emailVerified: boolean;
+  /** False until the current terms were accepted. */
+  termsAccepted: boolean;
+  /** Whose records this account may open with `X-Target-Patient-Id`. */
+  relatives: { id: string; relationship: string }[];
+}
+
+/** Everybody this backend knows. It also issues and reads their session tokens. */
+export class People {
+  readonly all: Person[] = demoPeople();
+
+  constructor(private readonly tokenKey: string) {}
+
+  byId(id: string): Person | undefined {
+    return this.all.find((person) => person.id === id);
+  }
+
+  byEmail(email: string): Person | undefined {
+    const wanted = email.trim().toLowerCase();
+    return this.all.find((person) => person.email === wanted);
+  }
+
+  add(details: Pick<Person, "email" | "fullName" | "role"> & Partial<Person>): Person {
+    const person: Person = {
+      id: randomUUID(),
+      emailVerified: false,
+      termsAccepted: true,
+      relatives: [],
+      ...details,
+      email: details.email.trim().toLowerCase(),
+    };
+    this.all.push(person);
+    return person;
+  }
+
+  remove(person: Person): void {
+    this.all.splice(this.all.indexOf(person), 1);
+    for (const other of this.all) {
+      other.relatives = other.relatives.filter((relative) => relative.id !== person.id);
+    }
+  }
+
+  /** `lifetime` in seconds; seven days unless a test wants to see a token end. */
+  tokenFor(person: Person, lifetime?: number): string {
+    return issueToken({ sub: person.id, role: person.role, email: person.email }, this.tokenKey, lifetime);
+  }
+
+  fromToken(token: string): Person | undefined {
+    const claims = readToken(token, this.tokenKey);
+    return claims && this.byId(claims.sub);
+  }
+}

@@ -1,0 +1,112 @@
+import { randomBytes } from "node:crypto";
+import type { AddressInfo } from "node:net";
+import { createAdaptorServer } from "@hono/node-server";
+import { Hono } from "hono";
+import { cors } from "hono/cors";
+import { HTTPException } from "hono/http-exception";
+import { type WebSocket, WebSocketServer } from "ws";
+import { accountRoutes } from "./account/routes";
+import type { Api, Services, Sockets } from "./api";
+import { backofficeRoutes } from "./backoffice/routes";
+import { conversationRoutes } from "./conversations/routes";
+import { clinicalRoutes } from "./doctor/clinical/routes";
+import { practiceRoutes } from "./doctor/practice/routes";
+import { doctorProfileRoutes } from "./doctor/profile/routes";
+import { workspaceRoutes } from "./doctor/workspace/routes";
+import { familyRoutes } from "./family/routes";
+import { hostingHeaders, hostSite } from "./hosting";
+import { languageRoutes } from "./i18n/routes";
+import { assistantRoutes } from "./patient/assistant/routes";
+import { homeRoutes } from "./patient/home/routes";
+import { recordRoutes } from "./patient/record/routes";
+import { People } from "./people";
+import { searchRoutes } from "./search/routes";
+
+/** Each room adds its own endpoints, with their full paths. */
+const rooms: ((api: Api, sockets: Sockets) => void)[] = [
+  accountRoutes,
+  languageRoutes,
+  homeRoutes,
+  assistantRoutes,
+  recordRoutes,
+  searchRoutes,
+  workspaceRoutes,
+  clinicalRoutes,
+  practiceRoutes,
+  doctorProfileRoutes,
+  conversationRoutes,
+  familyRoutes,
+  backofficeRoutes,
+];
+
+export interface BackendOptions {
+  /** Directory of the built application; without it only `/api/` answers. */
+  site?: string;
+  /** Signs the session tokens. With the same key they survive a restart. */
+  tokenKey?: string;
+  pace?: number;
+  sendMail?: Services["sendMail"];
+  /** Sees every request to `/api/` first: may answer itself, or take what `proceed` answers. */
+  intercept?: (request: Request, proceed: () => Promise<Response>) => Promise<Response>;
+  /** Takes a WebSocket over instead of the room that serves its path. */
+  interceptSocket?: (path: string) => ((socket: WebSocket) => void) | undefined;
+}
+
+/** A stand-in backend with its own data, which ends with it. */
+export function createBackend(options: BackendOptions = {}) {
+  const people = new People(options.tokenKey ?? randomBytes(32).toString("hex"));
+  const services: Services = { people, sendMail: options.sendMail ?? (() => {}), pace: options.pace ?? 0 };
+  const api: Api = new Hono();
+  const sockets: Sockets = new Map();
+
+  api.use(hostingHeaders);
+  api.use("/api/*", allowLocalPages);
+  api.use("/api/*", async (c, next) => {
+    for (const [name, service] of Object.entries(services)) c.set(name as keyof Services, service);
+    if (!options.intercept) return next();
+    return options.intercept(c.req.raw, async () => {
+      await next();
+      return c.res;
+    });
+  });
+  for (const addRoutes of rooms) addRoutes(api, sockets);
+  api.all("/api/*", (c) => c.json({ detail: "Not Found" }, 404));
+  if (options.site) hostSite(api, options.site);
+  api.onError((error, c) => {
+    if (error instanceof HTTPException) return error.getResponse();
+    console.error(error);
+    return c.json({ detail: "Internal Server Error" }, 500);
+  });
+
+  const server = createAdaptorServer({ fetch: api.fetch });
+  const upgrades = new WebSocketServer({ noServer: true });
+  server.on("upgrade", (request, connection, head) => {
+    const path = new URL(request.url ?? "/", "http://localhost").pathname;
+    const serve = options.interceptSocket?.(path) ?? sockets.get(path);
+    if (!serve) return connection.end("HTTP/1.1 404 Not Found\r\n\r\n");
+    upgrades.handleUpgrade(request, connection, head, (socket) => serve(socket, services));
+  });
+
+  return {
+    people,
+    /** Port 0 takes any free one; the port taken is answered. */
+    listen: (port: number) =>
+      new Promise<number>((resolve, reject) => {
+        server.once("error", reject);
+        server.listen(port, () => resolve((server.address() as AddressInfo).port));
+      }),
+    close: () =>
+      new Promise<void>((resolve) => {
+        for (const socket of upgrades.clients) socket.terminate();
+        server.close(() => resolve());
+        if ("closeAllConnections" in server) server.closeAllConnections();
+      }),
+  };
+}
+
+/** A page that another local server serves (`npm run dev`, a preview) may ask this backend. */
+const allowLocalPages = cors({
+  origin: (origin) => (/^http:\/\/([\w-]+\.)?(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin) ? origin : null),
+  allowHeaders: ["Authorization", "Content-Type", "X-Target-Patient-Id", "X-History-Pin"],
+  exposeHeaders: ["X-Session-ID", "Retry-After"],
+});

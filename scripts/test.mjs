@@ -1,0 +1,58 @@
+import { spawnSync } from "node:child_process";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { requireChromium } from "./chromium.mjs";
+import { installPackages } from "./packages.mjs";
+
+const root = fileURLToPath(new URL("..", import.meta.url));
+const results = mkdtempSync(join(tmpdir(), "telau-tests-"));
+const total = { passed: 0, failed: 0 };
+
+installPackages();
+const chromium = requireChromium();
+
+check("Types", "tsc", "--noEmit");
+check("Lint and imports", "biome", "check", "--error-on-warnings");
+tests("Rules", ["vitest", "run", "--reporter=default", "--reporter=json"], (report) => ({
+  passed: report.numPassedTests,
+  failed: report.numFailedTests,
+}));
+tests("Screens", ["playwright", "test", "--reporter=line,json"], ({ stats }) => ({
+  passed: stats.expected + stats.flaky,
+  failed: stats.unexpected,
+}));
+
+rmSync(results, { recursive: true });
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exitCode = total.failed > 0 ? 1 : 0;
+
+function run(title, [command, ...words], environment) {
+  console.log(`\n${title}`);
+  const { status } = spawnSync(join(root, "node_modules/.bin", command), words, {
+    cwd: root,
+    stdio: "inherit",
+    shell: process.platform === "win32",
+    env: { ...process.env, NODE_ENV: "test", CHROMIUM: chromium, ...environment },
+  });
+  return status === 0;
+}
+
+function check(title, ...words) {
+  if (!run(title, words)) total.failed++;
+}
+
+/** Adds the counts of a test run's report; a run that broke off without one counts as a failure. */
+function tests(title, words, countsOf) {
+  const file = join(results, `${title}.json`);
+  const succeeded = run(title, words, { PLAYWRIGHT_JSON_OUTPUT_FILE: file, VITEST_JSON: file });
+  let counts = { passed: 0, failed: 0 };
+  try {
+    counts = countsOf(JSON.parse(readFileSync(file, "utf8")));
+  } catch {
+    // Counted below.
+  }
+  total.passed += counts.passed;
+  total.failed += counts.failed || (succeeded ? 0 : 1);
+}

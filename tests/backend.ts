@@ -1,0 +1,208 @@
+import { join } from "node:path";
+import { pathToFileURL } from "node:url";
+import type { WebSocket } from "ws";
+import type { BackendOptions } from "../backend/server";
+import { backend as bundle, site } from "../scripts/build.mjs";
+
+const methods = ["GET", "POST", "PUT", "PATCH", "DELETE"] as const;
+type Method = (typeof methods)[number];
+/** Such as "GET /api/medications" or "DELETE /api/sessions/:id"; the query is left out. */
+export type Route = `${Method} /api/${string}`;
+
+export interface Asked {
+  path: string;
+  query: Record<string, string>;
+  headers: Record<string, string>;
+  /** The JSON of the request, else its text. */
+  body: unknown;
+  form: () => Promise<FormData>;
+}
+
+type Answer = (request: Asked, proceed: () => Promise<Response>) => Response | Promise<Response>;
+
+/** A stand-in backend of the test's own. Single answers can be replaced, held back or cut. */
+export class TestBackend {
+  /** Where the browser finds the application and this backend. */
+  address = "";
+  /** The same for Node.js, which does not know the names under "localhost". */
+  addressForNode = "";
+  private readonly answers: { matches: (route: string) => boolean; answer: Answer }[] = [];
+  private readonly requests: { route: string; asked: Asked }[] = [];
+  private readonly watchers = new Set<() => void>();
+  private readonly lines = new Map<string, SocketLine>();
+
+  private constructor(
+    private readonly server: ReturnType<typeof import("../backend/server").createBackend>,
+  ) {}
+
+  static async start(options: BackendOptions = {}): Promise<TestBackend> {
+    const { createBackend } = (await import(
+      pathToFileURL(join(bundle, "server.js")).href
+    )) as typeof import("../backend/server");
+    const backend: TestBackend = new TestBackend(
+      createBackend({
+        site,
+        intercept: (request, proceed) => backend.take(request, proceed),
+        interceptSocket: (path) => {
+          const line = backend.lines.get(path);
+          return line && ((socket) => line.connect(socket));
+        },
+        ...options,
+      }),
+    );
+    const port = await backend.server.listen(0);
+    backend.address = `http://telau.localhost:${port}`;
+    backend.addressForNode = `http://127.0.0.1:${port}`;
+    return backend;
+  }
+
+  close() {
+    return this.server.close();
+  }
+
+  get people() {
+    return this.server.people;
+  }
+
+  tokenFor(email: string, lifetime?: number): string {
+    const person = this.people.byEmail(email);
+    if (!person) throw new Error(`No account ${email}`);
+    return this.people.tokenFor(person, lifetime);
+  }
+
+  /** Answers a route with this JSON value or in this way from now on. */
+  answer(route: Route, answer: Answer | object | null) {
+    const give: Answer = typeof answer === "function" ? (answer as Answer) : () => Response.json(answer);
+    this.answers.unshift({ matches: matcher(route), answer: give });
+  }
+
+  refuse(route: Route, status: number, detail?: unknown, headers?: Record<string, string>) {
+    this.answer(route, () => Response.json({ detail }, { status, headers }));
+  }
+
+  /** Holds the answers of a route back until `release` is called. */
+  hold(route: Route): { release: () => void } {
+    let release = () => {};
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    this.answer(route, async (_request, proceed) => {
+      await released;
+      return proceed();
+    });
+    return { release };
+  }
+
+  /** Every request made to a route so far, oldest first. */
+  asked(route: Route): Asked[] {
+    const matches = matcher(route);
+    return this.requests.filter((request) => matches(request.route)).map(({ asked }) => asked);
+  }
+
+  /** The next request to a route that was not there when this was called. */
+  nextAsked(route: Route): Promise<Asked> {
+    const before = this.asked(route).length;
+    return new Promise((resolve) => {
+      const look = () => {
+        const request = this.asked(route)[before];
+        if (!request) return;
+        this.watchers.delete(look);
+        resolve(request);
+      };
+      this.watchers.add(look);
+    });
+  }
+
+  /** Takes over a WebSocket address: the test speaks for the backend. */
+  socket(path: string): SocketLine {
+    const line = new SocketLine();
+    this.lines.set(path, line);
+    return line;
+  }
+
+  /** Whether an answer at this address, by any method, was replaced. */
+  isScripted(address: string): boolean {
+    const path = new URL(address).pathname;
+    return methods.some((method) => this.answers.some(({ matches }) => matches(`${method} ${path}`)));
+  }
+
+  private async take(request: Request, proceed: () => Promise<Response>): Promise<Response> {
+    const { pathname, searchParams } = new URL(request.url);
+    const route = `${request.method} ${pathname}`;
+    const copy = request.clone();
+    const text = await request.clone().text();
+    const asked: Asked = {
+      path: pathname,
+      query: Object.fromEntries(searchParams),
+      headers: Object.fromEntries(request.headers),
+      body: parsed(text),
+      form: () => copy.formData(),
+    };
+    this.requests.push({ route, asked });
+    for (const look of this.watchers) look();
+    const scripted = this.answers.find(({ matches }) => matches(route));
+    return scripted ? scripted.answer(asked, proceed) : proceed();
+  }
+}
+
+/** The backend's end of a WebSocket, in the hands of a test. */
+export class SocketLine {
+  readonly received: unknown[] = [];
+  connections = 0;
+  private socket?: WebSocket;
+
+  connect(socket: WebSocket) {
+    this.socket = socket;
+    this.connections++;
+    socket.on("message", (data, isBinary) => this.received.push(isBinary ? data : parsed(String(data))));
+  }
+
+  send(frame: object) {
+    this.socket?.send(JSON.stringify(frame));
+  }
+
+  close() {
+    this.socket?.close();
+  }
+}
+
+/**
+ * A streamed answer out of exactly these pieces. A text can be cut anywhere with `cutText`;
+ * with `broken`, the connection breaks after the last piece.
+ */
+export function pieces(parts: (string | Uint8Array)[], headers: Record<string, string> = {}, broken = false) {
+  const encoder = new TextEncoder();
+  const remaining = [...parts];
+  const body = new ReadableStream<Uint8Array>({
+    async pull(controller) {
+      // A turn of the event loop lets each piece leave by itself.
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      const part = remaining.shift();
+      if (part !== undefined) controller.enqueue(typeof part === "string" ? encoder.encode(part) : part);
+      else if (broken) controller.error(new Error("The connection broke"));
+      else controller.close();
+    },
+  });
+  return new Response(body, { headers: { "Content-Type": "text/plain; charset=utf-8", ...headers } });
+}
+
+/** Cuts a text after its first byte of `character`, in the middle of that character. */
+export function cutText(text: string, character: string): [Uint8Array, Uint8Array] {
+  const bytes = new TextEncoder().encode(text);
+  const at = new TextEncoder().encode(text.slice(0, text.indexOf(character))).length + 1;
+  return [bytes.slice(0, at), bytes.slice(at)];
+}
+
+function matcher(route: string): (asked: string) => boolean {
+  const pattern = route.replace(/[.*+?^${}()|[\]\\]/g, "\\$&").replace(/:\w+/g, "[^/]+");
+  const expression = new RegExp(`^${pattern}$`);
+  return (asked) => expression.test(asked);
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
