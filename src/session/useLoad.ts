@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { type SetStateAction, useCallback, useEffect, useRef, useState } from "react";
 import { personOf } from "@/core/identity";
 import { type BackendAccess, isAborted, RequestError } from "@/core/request";
 
@@ -9,7 +9,7 @@ export interface LoadAccess extends BackendAccess {
 
 export type Load<T> =
   | { status: "loading"; reload: () => void }
-  | { status: "ready"; data: T; reloading: boolean; reload: () => void; replace: (data: T) => void }
+  | { status: "ready"; data: T; reloading: boolean; reload: () => void; replace: (change: SetStateAction<T>) => void }
   /** `missing`: the backend answered that there is nothing there (404). */
   | { status: "failed"; missing: boolean; error: RequestError; reload: () => void };
 
@@ -19,15 +19,16 @@ type Outcome<T> = { key: string; attempt: number } & ({ data: T } | { error: Req
  * Reads something from the backend for one person and one subject. Under another person or subject
  * it starts anew: no old data shows, not for a single frame, and a late answer is dropped.
  * `reload` keeps the data on screen while it is read again. A refreshed token reloads nothing.
+ * Without `access` nothing is asked and it stays "loading".
  *
  *     const record = useLoad(access, getRecord, patientId);
  */
 export function useLoad<T, Subject extends readonly unknown[]>(
-  access: BackendAccess,
+  access: BackendAccess | undefined,
   loader: (access: LoadAccess, ...subject: Subject) => Promise<T>,
   ...subject: Subject
 ): Load<T> {
-  const key = JSON.stringify([access.apiUrl, personOf(access.authHeaders), ...subject]);
+  const key = access && JSON.stringify([access.apiUrl, personOf(access.authHeaders), ...subject]);
   const [attempt, setAttempt] = useState(0);
   const [outcome, setOutcome] = useState<Outcome<T>>();
   const latest = useRef({ access, loader, subject });
@@ -35,8 +36,9 @@ export function useLoad<T, Subject extends readonly unknown[]>(
 
   // The key stands for person and subject; the rest is read when the request starts.
   useEffect(() => {
-    const calling = new AbortController();
     const { access, loader, subject } = latest.current;
+    if (!access || !key) return;
+    const calling = new AbortController();
     loader({ ...access, signal: calling.signal }, ...subject).then(
       (data) => {
         if (!calling.signal.aborted) setOutcome({ key, attempt, data });
@@ -54,11 +56,15 @@ export function useLoad<T, Subject extends readonly unknown[]>(
 
   const reload = useCallback(() => setAttempt((count) => count + 1), []);
   const replace = useCallback(
-    (data: T) => setOutcome((now) => (now?.key === key ? { key, attempt: now.attempt, data } : now)),
+    (change: SetStateAction<T>) =>
+      setOutcome((now) => {
+        if (!now || now.key !== key || !("data" in now)) return now;
+        return { ...now, data: typeof change === "function" ? (change as (data: T) => T)(now.data) : change };
+      }),
     [key],
   );
 
-  const current = outcome?.key === key ? outcome : undefined;
+  const current = key && outcome?.key === key ? outcome : undefined;
   const reloading = current?.attempt !== attempt;
   if (current && "data" in current)
     return { status: "ready", data: current.data, reloading, reload, replace };

@@ -1,0 +1,173 @@
+import { useCallback, useMemo, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
+import { isOnboardingPending, OnboardingModal } from "@/account/OnboardingModal";
+import { TermsGate } from "@/account/TermsGate";
+import { API_BASE } from "@/core/backend";
+import { isFamiliaFlavor } from "@/core/flavour";
+import { headersFor } from "@/core/identity";
+import { KioskPairingApproval } from "@/family/KioskPairingApproval";
+import { CaregiverBanner } from "@/patient/home/CaregiverBanner";
+import { MedicationAlarm } from "@/patient/home/MedicationAlarm";
+import type { FamilyProfile } from "@/session/activeProfile";
+import type { Role } from "@/session/auth";
+import { FamilyProfileContext, type MissedDoseAlert } from "@/session/familyProfile";
+import { cancelMedicationNotifications } from "@/session/medicationReminders";
+import { ToastHost } from "@/ui/ToastHost";
+import { RouteScreen } from "./RouteScreen";
+import type { Root } from "./root";
+import { homeOf } from "./routes";
+import { FamilyIncomingCall } from "./screens";
+import { useAccountData } from "./useAccountData";
+import { useActingFor } from "./useActingFor";
+import { useAssistant } from "./useAssistant";
+import { useBookingRoad } from "./useBookingRoad";
+import { useCaregiverAlerts } from "./useCaregiverAlerts";
+import { useDirectory } from "./useDirectory";
+import { useKioskCode } from "./useKioskCode";
+import { useSeniorMode } from "./useSeniorMode";
+import { useSession } from "./useSession";
+import { useSignInUpkeep } from "./useSignInUpkeep";
+
+/** The root: what outlives a screen, the screen of the address, and what lies above every screen. */
+export function App() {
+  const navigate = useNavigate();
+  const { pathname } = useLocation();
+  const familyFlavour = isFamiliaFlavor(pathname);
+  const session = useSession(pathname);
+  const acting = useActingFor();
+  const { seniorMode, exitSeniorMode } = useSeniorMode();
+  const kiosk = useKioskCode();
+  const directory = useDirectory();
+  const [onboardingPending, setOnboardingPending] = useState(isOnboardingPending);
+
+  const { token, role } = session;
+  const { targetPatientId, activeProfile } = acting;
+  const active = Boolean(token) && acting.profileChosen;
+  const isPatient = role === "patient";
+  const access = useMemo(
+    () => ({ apiUrl: API_BASE, authHeaders: token ? headersFor(token, targetPatientId) : {} }),
+    [token, targetPatientId],
+  );
+
+  const booking = useBookingRoad(active && isPatient);
+  const account = useAccountData({
+    access,
+    token,
+    active,
+    isPatient,
+    actsForRelative: Boolean(targetPatientId),
+    onSignedOut: logout,
+    onRelativeGone: () => openProfileChooser(),
+  });
+  const assistant = useAssistant({
+    access,
+    active: active && isPatient,
+    onSignedOut: logout,
+    reloadPatientProfile: account.loadPatientProfile,
+  });
+  const medicationAlerts = useCaregiverAlerts(active ? token : undefined, targetPatientId);
+  useSignInUpkeep(token);
+
+  function switchToProfile(profile?: FamilyProfile, count?: number) {
+    assistant.clear();
+    booking.forget();
+    acting.choose(profile, count);
+  }
+
+  function openProfileChooser(manage = false) {
+    assistant.clear();
+    acting.undo(manage);
+    navigate("/paciente");
+  }
+
+  function signIn(next: string, nextRole?: Role) {
+    acting.undo();
+    assistant.clear();
+    void session.begin(next, nextRole);
+    setOnboardingPending(isOnboardingPending());
+    navigate(familyFlavour ? "/familia" : homeOf(nextRole ?? "patient"));
+  }
+
+  function logout() {
+    if (!session.end()) return;
+    acting.undo();
+    assistant.clearEverything();
+    booking.forget();
+    directory.close();
+    void cancelMedicationNotifications();
+    navigate("/login");
+  }
+
+  function openFamilyMedications(alert: MissedDoseAlert) {
+    const relative = {
+      user_id: alert.patient_id,
+      full_name: alert.patient_name,
+      relationship: alert.relationship,
+      is_self: false,
+    };
+    switchToProfile(relative, 2);
+    navigate("/paciente/tratamientos");
+  }
+
+  if (!session.ready) return null;
+
+  const familyProfile = {
+    hasFamilyProfiles: active && acting.hasFamilyProfiles,
+    activeProfile: active ? activeProfile : undefined,
+    switchProfile: () => openProfileChooser(),
+    medicationAlerts,
+    openFamilyMedications,
+  };
+  const root: Root = {
+    session,
+    acting,
+    account,
+    assistant,
+    booking,
+    directory,
+    access,
+    familyFlavour,
+    seniorMode,
+    exitSeniorMode,
+    signIn,
+    logout,
+    switchToProfile,
+    openProfileChooser,
+  };
+  const patientActive = active && isPatient;
+  const forOneself = patientActive && !targetPatientId && !familyFlavour;
+
+  return (
+    <FamilyProfileContext value={familyProfile}>
+      {active && activeProfile && !seniorMode && !familyFlavour && (
+        <CaregiverBanner {...activeProfile} onSwitchProfile={() => openProfileChooser()} />
+      )}
+      <RouteScreen root={root} />
+      {patientActive && kiosk.code && !familyFlavour && (
+        <KioskPairingApproval
+          apiUrl={API_BASE}
+          authorization={`Bearer ${token}`}
+          code={kiosk.code}
+          selfName={account.patientProfile?.full_name ?? ""}
+          onClose={kiosk.clear}
+        />
+      )}
+      {patientActive && !seniorMode && (
+        <TermsGate {...access} onLogout={logout}>
+          {forOneself && onboardingPending && (
+            <OnboardingModal
+              {...access}
+              onDone={() => {
+                setOnboardingPending(false);
+                account.loadPatientProfile();
+              }}
+            />
+          )}
+        </TermsGate>
+      )}
+      {forOneself && !seniorMode && <MedicationAlarm {...access} />}
+      {token && isPatient && !seniorMode && <FamilyIncomingCall {...access} />}
+      <ToastHost />
+    </FamilyProfileContext>
+  );
+}

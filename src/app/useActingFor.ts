@@ -1,0 +1,63 @@
+import { useCallback, useState } from "react";
+import {
+  type ActiveProfile,
+  type FamilyProfile,
+  firstNameOf,
+  readActiveProfile,
+  storeActiveProfile,
+} from "@/session/activeProfile";
+
+interface Choice {
+  profileChosen: boolean;
+  /** The relative acted for; none for oneself. */
+  targetPatientId?: string;
+  activeProfile?: ActiveProfile;
+  hasFamilyProfiles: boolean;
+  chooserManageMode: boolean;
+}
+
+const NOBODY: Choice = { profileChosen: false, hasFamilyProfiles: false, chooserManageMode: false };
+
+function storedChoice(): Choice {
+  const record = readActiveProfile();
+  if (!record) return NOBODY;
+  return {
+    profileChosen: true,
+    targetPatientId: record.targetPatientId ?? undefined,
+    activeProfile: record.activeProfile ?? undefined,
+    hasFamilyProfiles: Boolean(record.hasFamilyProfiles),
+    chooserManageMode: false,
+  };
+}
+
+export interface ActingFor extends Choice {
+  choose: (profile?: FamilyProfile, count?: number) => void;
+  /** Back to the chooser. */
+  undo: (manage?: boolean) => void;
+}
+
+/** For whom the signed-in person uses the application: for oneself, or for a relative. */
+export function useActingFor(): ActingFor {
+  const [choice, setChoice] = useState(storedChoice);
+
+  const choose = useCallback((profile?: FamilyProfile, count = 1) => {
+    const relative = profile && !profile.is_self ? profile : undefined;
+    const next = {
+      targetPatientId: relative?.user_id,
+      activeProfile: relative && {
+        name: firstNameOf(relative),
+        relationship: relative.relationship ?? undefined,
+      },
+      hasFamilyProfiles: count > 1,
+    };
+    storeActiveProfile(next);
+    setChoice({ ...next, profileChosen: true, chooserManageMode: false });
+  }, []);
+
+  const undo = useCallback((manage = false) => {
+    storeActiveProfile(undefined);
+    setChoice((now) => ({ ...NOBODY, hasFamilyProfiles: now.hasFamilyProfiles, chooserManageMode: manage }));
+  }, []);
+
+  return { ...choice, choose, undo };
+}

@@ -1,0 +1,86 @@
+import { useCallback, useEffect, useState } from "react";
+import { useNavigate } from "react-router";
+import { ownPath } from "@/core/addresses";
+import { parseStored, readLocal, writeLocal } from "@/core/storage";
+import type { SpecialistFilters } from "@/search/specialistFilters";
+
+const PENDING_KEY = "telau_pending_booking";
+const PENDING_MS = 24 * 3600_000;
+const SPECIALISTS = "/paciente/especialistas";
+
+interface PendingBooking {
+  doctorId?: string;
+  back?: string;
+  at?: number;
+}
+
+/** Where a patient stands between the search and the booking. Lost by a reload. */
+export interface BookingRoad {
+  doctorId?: string;
+  filters?: SpecialistFilters;
+  search: (kind: "video" | "presencial", filters?: SpecialistFilters) => void;
+  showDoctor: (id: string | undefined, back: string) => void;
+  book: (id: string | undefined, back: string) => void;
+  leaveDoctor: () => void;
+  leaveBooking: () => void;
+  showBookedDoctor: () => void;
+  /** A visitor books on a public page: it goes on after the sign-in, within a day. */
+  postpone: (id: string, back: string) => void;
+  forget: () => void;
+}
+
+/** @param resumable signed in as a patient, with the person to act for chosen */
+export function useBookingRoad(resumable: boolean): BookingRoad {
+  const navigate = useNavigate();
+  const [doctorId, setDoctorId] = useState<string>();
+  const [filters, setFilters] = useState<SpecialistFilters>();
+  const [detailBack, setDetailBack] = useState(`${SPECIALISTS}/video`);
+  const [bookingBack, setBookingBack] = useState(`${SPECIALISTS}/video`);
+
+  const book = useCallback(
+    (id: string | undefined, back: string) => {
+      if (id) setDoctorId(id);
+      setBookingBack(back);
+      navigate("/paciente/reservar");
+    },
+    [navigate],
+  );
+
+  useEffect(() => {
+    if (!resumable) return;
+    const pending = parseStored<PendingBooking>(readLocal(PENDING_KEY));
+    writeLocal(PENDING_KEY, undefined);
+    if (pending?.doctorId && Date.now() - (pending.at ?? 0) <= PENDING_MS) {
+      book(String(pending.doctorId), ownPath(pending.back) ?? SPECIALISTS);
+    }
+  }, [resumable, book]);
+
+  return {
+    doctorId,
+    filters,
+    search: (kind, chosen) => {
+      setFilters(chosen);
+      navigate(`${SPECIALISTS}/${kind}`);
+    },
+    showDoctor: (id, back) => {
+      if (id) setDoctorId(id);
+      setDetailBack(back);
+      navigate(`${SPECIALISTS}/detalle`);
+    },
+    book,
+    leaveDoctor: () => navigate(detailBack),
+    leaveBooking: () => navigate(bookingBack),
+    showBookedDoctor: () => {
+      setDetailBack(bookingBack);
+      navigate(`${SPECIALISTS}/detalle`);
+    },
+    postpone: (id, back) => {
+      writeLocal(PENDING_KEY, JSON.stringify({ doctorId: id, back, at: Date.now() }));
+      navigate("/login");
+    },
+    forget: () => {
+      setDoctorId(undefined);
+      setFilters(undefined);
+    },
+  };
+}

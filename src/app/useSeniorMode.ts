@@ -1,0 +1,26 @@
+import { useCallback, useState } from "react";
+import { writeLocal } from "@/core/storage";
+import { forgetKeptProfile, isSeniorMode, keepActiveProfile, SENIOR_MODE_KEY } from "@/session/activeProfile";
+import { LOAD_QUERY } from "./loadTime";
+
+/** The reduced application for an older relative's device. It lasts until somebody ends it. */
+export function useSeniorMode() {
+  const [seniorMode, setSeniorMode] = useState(() => {
+    if (LOAD_QUERY.get("modo") === "mayor") writeLocal(SENIOR_MODE_KEY, "1");
+    return isSeniorMode();
+  });
+
+  const enterSeniorMode = useCallback(() => {
+    writeLocal(SENIOR_MODE_KEY, "1");
+    keepActiveProfile();
+    setSeniorMode(true);
+  }, []);
+
+  const exitSeniorMode = useCallback(() => {
+    writeLocal(SENIOR_MODE_KEY, undefined);
+    forgetKeptProfile();
+    setSeniorMode(false);
+  }, []);
+
+  return { seniorMode, enterSeniorMode, exitSeniorMode };
+}

@@ -1,0 +1,60 @@
+import { useEffect } from "react";
+import { useNavigate } from "react-router";
+import { API_BASE } from "@/core/backend";
+import { headersFor } from "@/core/identity";
+import { RequestError, request, requestJson } from "@/core/request";
+import { readSession, writeSession } from "@/core/storage";
+import { getToken, readClaims } from "@/core/token";
+import { useI18n } from "@/i18n/useI18n";
+import { notify } from "@/ui/notify";
+import { LOAD_QUERY } from "./loadTime";
+import { deviceTimeZone, postedTimeZone } from "./timeZone";
+
+const INVITE_KEY = "telau_family_invite";
+
+const isSignedInAs = (token: string) => readClaims(getToken())?.sub === readClaims(token)?.sub;
+
+/** What follows every new token: the device's time zone, and an invitation that waited for the sign-in. */
+export function useSignInUpkeep(token: string | undefined) {
+  const { t } = useI18n();
+  const navigate = useNavigate();
+
+  useEffect(() => {
+    const code = LOAD_QUERY.get("invitacion");
+    if (code) writeSession(INVITE_KEY, code);
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each token, whatever the language does
+  useEffect(() => {
+    if (!token) return;
+    const access = { apiUrl: API_BASE, authHeaders: headersFor(token) };
+
+    const timezone = postedTimeZone(deviceTimeZone());
+    if (timezone) {
+      request(access, "/api/patient/timezone", {
+        method: "POST",
+        json: { timezone, source: "auto" },
+      }).catch(() => {
+        // Told again with the next token.
+      });
+    }
+
+    const code = readSession(INVITE_KEY);
+    if (!code) return;
+    writeSession(INVITE_KEY, undefined);
+    requestJson<{ patient_name?: string }>(access, "/api/family/invites/accept", {
+      method: "POST",
+      json: { code },
+    }).then(
+      (answer) => {
+        if (!isSignedInAs(token)) return;
+        notify(t("fcare_accepted", { name: answer?.patient_name ?? "" }), "success");
+        navigate("/cuidador");
+      },
+      (error) => {
+        if (!isSignedInAs(token)) return;
+        notify((error instanceof RequestError && error.detail) || t("fcare_invite_error"), "error");
+      },
+    );
+  }, [token]);
+}

@@ -1,0 +1,13 @@
+import type { BackendAccess } from "@/core/request";
+import type { PatientProfile } from "@/session/patientProfile";
+import { ComingSoon } from "@/ui/ComingSoon";
+
+export interface CaregiverDashboardProps extends BackendAccess {
+  onNavigateHome: () => void;
+  patientProfile?: PatientProfile;
+  activeName?: string;
+}
+
+export function CaregiverDashboard(_props: CaregiverDashboardProps) {
+  return <ComingSoon />;
+}

@@ -1,0 +1,9 @@
+export interface CaregiverBannerProps {
+  name: string;
+  relationship?: string;
+  onSwitchProfile: () => void;
+}
+
+export function CaregiverBanner(_props: CaregiverBannerProps) {
+  return null;
+}

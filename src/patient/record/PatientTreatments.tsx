@@ -1,0 +1,8 @@
+import type { PatientPageProps } from "@/session/patientProfile";
+import { ComingSoon } from "@/ui/ComingSoon";
+
+export type PatientTreatmentsProps = PatientPageProps;
+
+export function PatientTreatments(_props: PatientTreatmentsProps) {
+  return <ComingSoon />;
+}

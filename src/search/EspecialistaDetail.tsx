@@ -1,0 +1,13 @@
+import type { PatientBarProps } from "@/session/patientProfile";
+import { ComingSoon } from "@/ui/ComingSoon";
+
+export interface EspecialistaDetailProps extends PatientBarProps {
+  apiUrl: string;
+  doctorId?: string;
+  onBack: () => void;
+  onBook: () => void;
+}
+
+export function EspecialistaDetail(_props: EspecialistaDetailProps) {
+  return <ComingSoon />;
+}

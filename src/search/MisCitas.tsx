@@ -1,0 +1,11 @@
+import type { PatientPageProps } from "@/session/patientProfile";
+import { ComingSoon } from "@/ui/ComingSoon";
+
+export interface MisCitasProps extends PatientPageProps {
+  isDoctor?: boolean;
+  onBack: () => void;
+}
+
+export function MisCitas(_props: MisCitasProps) {
+  return <ComingSoon />;
+}

@@ -1,0 +1,57 @@
+import { type ComponentType, type ReactNode, useEffect, useState } from "react";
+
+/** Raised when a screen's code can't be fetched, mostly because a newer build has replaced the files. */
+export const SCREEN_LOAD_FAILED_EVENT = "telau:screen-load-failed";
+
+function ScreenLoading() {
+  return (
+    <div className="grid min-h-[60vh] place-items-center">
+      <div
+        role="status"
+        aria-label="…"
+        className="size-10 animate-spin rounded-full border-4 border-line border-t-brand motion-reduce:animate-pulse"
+      />
+    </div>
+  );
+}
+
+/**
+ * A component whose code is fetched when it is first drawn. Unlike `React.lazy` it forgets a failure:
+ * the nearest error boundary shows it, and a retry there really loads again.
+ */
+export function onDemand<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  whileLoading: ReactNode = <ScreenLoading />,
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | undefined;
+  let loading: Promise<ComponentType<Props>> | undefined;
+
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its table is read
+  return function OnDemand(props: Props) {
+    const [outcome, setOutcome] = useState<{ error?: unknown }>({});
+
+    useEffect(() => {
+      if (loaded) return;
+      let mounted = true;
+      loading ??= load();
+      loading.then(
+        (component) => {
+          loaded = component;
+          if (mounted) setOutcome({});
+        },
+        (error) => {
+          loading = undefined;
+          window.dispatchEvent(new Event(SCREEN_LOAD_FAILED_EVENT));
+          if (mounted) setOutcome({ error: error ?? new Error("The screen could not be loaded") });
+        },
+      );
+      return () => {
+        mounted = false;
+      };
+    }, []);
+
+    if (outcome.error) throw outcome.error;
+    const Screen = loaded;
+    return Screen ? <Screen {...props} /> : whileLoading;
+  };
+}

@@ -1,0 +1,47 @@
+import type { BackendAccess } from "@/core/request";
+
+/** The patient's own record, as the backend stores it. Further fields travel along untouched. */
+export interface PatientProfile {
+  full_name: string;
+  date_of_birth: string;
+  gender: string;
+  blood_type: string;
+  height: string;
+  weight: string;
+  organ_donor: string;
+  medical_notes: string;
+  insurance_provider: string;
+  allergies: string;
+  chronic_conditions: string;
+  current_medications: string;
+  emergency_contact: string;
+  qr_code_base64: string;
+}
+
+export const EMPTY_PATIENT_PROFILE: PatientProfile = {
+  full_name: "",
+  date_of_birth: "",
+  gender: "",
+  blood_type: "",
+  height: "",
+  weight: "",
+  organ_donor: "No especificado",
+  medical_notes: "",
+  insurance_provider: "",
+  allergies: "",
+  chronic_conditions: "",
+  current_medications: "",
+  emergency_contact: "",
+  qr_code_base64: "",
+};
+
+/** What a page needs to show the patient's top bar. */
+export interface PatientBarProps {
+  /** A navigation name ("home", "history" …) or a path. */
+  onNavigate: (target: string) => void;
+  userProfile?: PatientProfile;
+  username?: string;
+  onLogout: () => void;
+}
+
+export interface PatientPageProps extends PatientBarProps, BackendAccess {}
