@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { isOnboardingPending, OnboardingModal } from "@/account/OnboardingModal";
 import { TermsGate } from "@/account/TermsGate";
@@ -136,6 +136,15 @@ export function App() {
   };
   const patientActive = active && isPatient;
   const forOneself = patientActive && !targetPatientId && !familyFlavour;
+  const onboarding = forOneself && onboardingPending && (
+    <OnboardingModal
+      {...access}
+      onDone={() => {
+        setOnboardingPending(false);
+        account.loadPatientProfile();
+      }}
+    />
+  );
 
   return (
     <FamilyProfileContext value={familyProfile}>
@@ -152,19 +161,15 @@ export function App() {
           onClose={kiosk.clear}
         />
       )}
-      {patientActive && !seniorMode && (
-        <TermsGate {...access} onLogout={logout}>
-          {forOneself && onboardingPending && (
-            <OnboardingModal
-              {...access}
-              onDone={() => {
-                setOnboardingPending(false);
-                account.loadPatientProfile();
-              }}
-            />
-          )}
-        </TermsGate>
-      )}
+      {patientActive &&
+        (seniorMode ? (
+          onboarding
+        ) : (
+          // The form waits until the terms are accepted: Escape in one must not skip the other.
+          <TermsGate {...access} onLogout={logout}>
+            {onboarding}
+          </TermsGate>
+        ))}
       {forOneself && !seniorMode && <MedicationAlarm {...access} />}
       {token && isPatient && !seniorMode && <FamilyIncomingCall {...access} />}
       <ToastHost />

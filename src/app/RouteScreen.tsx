@@ -3,7 +3,6 @@ import { Navigate, useLocation, useNavigate } from "react-router";
 import { LegalPage } from "@/account/LegalPage";
 import { LoginScreen } from "@/account/LoginScreen";
 import { UpdateModal } from "@/account/UpdateModal";
-import { API_BASE } from "@/core/backend";
 import { DoctorNav } from "@/doctor/workspace/DoctorNav";
 import { useI18n } from "@/i18n/useI18n";
 import { BottomNav } from "@/patient/home/BottomNav";

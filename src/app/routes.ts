@@ -122,12 +122,7 @@ export function decideRoute(input: RouteInput): Decision {
   const accountLink = path === "/verificar" || path === "/restablecer";
   const signIn: Decision = { redirect: "/login", push: true };
 
-  if (
-    familyFlavour &&
-    path !== "/login" &&
-    !accountLink &&
-    !starts("/legal", "/privacidad", "/terminos")
-  ) {
+  if (familyFlavour && path !== "/login" && !accountLink && !starts("/legal", "/privacidad", "/terminos")) {
     if (!signedIn) return { redirect: "/login" };
     return starts("/familia") ? { screen: "FamiliaApp" } : { redirect: "/familia" };
   }

@@ -100,9 +100,7 @@ export const ViewPreview = onDemand(
 export const PatientReports = onDemand(
   async () => (await import("@/conversations/PatientReports")).PatientReports,
 );
-export const UrgentDoctor = onDemand(
-  async () => (await import("@/conversations/UrgentDoctor")).UrgentDoctor,
-);
+export const UrgentDoctor = onDemand(async () => (await import("@/conversations/UrgentDoctor")).UrgentDoctor);
 
 export const SeniorHome = onDemand(async () => (await import("@/family/SeniorHome")).SeniorHome);
 export const CaregiverDashboard = onDemand(
@@ -120,13 +118,9 @@ export const VerifierLayout = onDemand(
 export const VerificationDetail = onDemand(
   async () => (await import("@/backoffice/VerificationDetail")).VerificationDetail,
 );
-export const CargarMedicos = onDemand(
-  async () => (await import("@/backoffice/CargarMedicos")).CargarMedicos,
-);
+export const CargarMedicos = onDemand(async () => (await import("@/backoffice/CargarMedicos")).CargarMedicos);
 export const Boletines = onDemand(async () => (await import("@/backoffice/Boletines")).Boletines);
 export const SupportConversationsPanel = onDemand(
   async () => (await import("@/backoffice/SupportConversationsPanel")).SupportConversationsPanel,
 );
-export const WebLeadsPanel = onDemand(
-  async () => (await import("@/backoffice/WebLeadsPanel")).WebLeadsPanel,
-);
+export const WebLeadsPanel = onDemand(async () => (await import("@/backoffice/WebLeadsPanel")).WebLeadsPanel);

@@ -9,7 +9,13 @@ export interface LoadAccess extends BackendAccess {
 
 export type Load<T> =
   | { status: "loading"; reload: () => void }
-  | { status: "ready"; data: T; reloading: boolean; reload: () => void; replace: (change: SetStateAction<T>) => void }
+  | {
+      status: "ready";
+      data: T;
+      reloading: boolean;
+      reload: () => void;
+      replace: (change: SetStateAction<T>) => void;
+    }
   /** `missing`: the backend answered that there is nothing there (404). */
   | { status: "failed"; missing: boolean; error: RequestError; reload: () => void };
 

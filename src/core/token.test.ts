@@ -1,0 +1,66 @@
+import { beforeEach, expect, test, vi } from "vitest";
+
+class MemoryStore {
+  private values = new Map<string, string>();
+  getItem = (key: string) => this.values.get(key) ?? null;
+  setItem = (key: string, value: string) => void this.values.set(key, value);
+  removeItem = (key: string) => void this.values.delete(key);
+}
+
+const token = (claims: object) => `x.${Buffer.from(JSON.stringify(claims)).toString("base64url")}.y`;
+const inSeconds = (seconds: number) => Math.round(Date.now() / 1000) + seconds;
+const ana = (exp = inSeconds(3600)) => token({ sub: "ana", email: "ñandú@demo.test", exp });
+
+/** A page load: the module starts anew, the persistent store stays. */
+async function openTab() {
+  vi.stubGlobal("sessionStorage", new MemoryStore());
+  vi.resetModules();
+  return import("./token");
+}
+
+beforeEach(() => vi.stubGlobal("localStorage", new MemoryStore()));
+
+test("claims are UTF-8, and a token that can't be read has no time left", async () => {
+  const { readClaims, tokenSecondsLeft } = await openTab();
+  expect(readClaims(ana())?.email).toBe("ñandú@demo.test");
+  expect(tokenSecondsLeft(token({ exp: inSeconds(90) }))).toBe(90);
+  expect(tokenSecondsLeft("abc")).toBe(0);
+});
+
+test("only a kept session reaches a new tab, and follows its refreshed tokens", async () => {
+  let tab = await openTab();
+  await tab.storeToken(ana());
+  expect((await openTab()).getToken()).toBeUndefined();
+
+  tab = await openTab();
+  tab.setKeepSignedIn(true);
+  await tab.storeToken(ana());
+  const refreshed = ana(inSeconds(7200));
+  await tab.storeToken(refreshed);
+  expect((await openTab()).getToken()).toBe(refreshed);
+
+  await tab.clearToken();
+  expect((await openTab()).getToken()).toBeUndefined();
+});
+
+test("somebody else's sign-in does not inherit a kept session", async () => {
+  const tab = await openTab();
+  tab.setKeepSignedIn(true);
+  await tab.storeToken(ana());
+  await tab.storeToken(token({ sub: "luis", exp: inSeconds(3600) }));
+  expect((await openTab()).getToken()).toBeUndefined();
+});
+
+test("an expired kept session is deleted, an older version's token is moved", async () => {
+  localStorage.setItem("med_keep", ana(inSeconds(-5)));
+  localStorage.setItem("token", "older");
+  localStorage.setItem("med_token", "old");
+  const tab = await openTab();
+  expect(tab.getToken()).toBe("old");
+  expect(["med_keep", "med_token", "token"].map((key) => localStorage.getItem(key))).toEqual([
+    null,
+    null,
+    null,
+  ]);
+  expect(sessionStorage.getItem("med_token")).toBe("old");
+});
