@@ -5,11 +5,8 @@ import { App } from "@/app/App";
 import "@/app/loadTime";
 import { syncNativeFlavor } from "@/core/flavour";
 import { I18nProvider } from "@/i18n/I18nProvider";
-import { followDisplayPrefs } from "@/ui/displayPrefs";
 import { ErrorBoundary } from "@/ui/ErrorBoundary";
 import "@/ui/theme.css";
-
-followDisplayPrefs();
 
 syncNativeFlavor().finally(() => {
   createRoot(document.getElementById("root")!).render(

@@ -1,0 +1,3 @@
+export function NewVersionBanner() {
+  return null;
+}
