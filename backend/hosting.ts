@@ -66,25 +66,18 @@ export const hostingHeaders: MiddlewareHandler = async (c, next) => {
   for (const [name, value] of Object.entries(headers)) c.res.headers.set(name, value);
 };
 
+const cacheTime: MiddlewareHandler = async (c, next) => {
+  await next();
+  const isPicture = c.res.headers.get("Content-Type")?.startsWith("image/");
+  if (c.res.ok && c.req.path.startsWith("/hashed/")) {
+    c.header("Cache-Control", "public, max-age=31536000, immutable");
+  } else c.header("Cache-Control", isPicture ? "public, max-age=86400" : "no-cache");
+};
+
 /** Serves the built application: its files, and its page for every other address. */
 export function hostSite(api: Api, site: string) {
-  const files = serveStatic({
-    root: site,
-    precompressed: true,
-    onFound: (path, c) => {
-      const cache = path.startsWith(join(site, "hashed"))
-        ? "public, max-age=31536000, immutable"
-        : "no-cache";
-      c.header("Cache-Control", cache);
-    },
-  });
-  const page = serveStatic({
-    path: join(site, "index.html"),
-    precompressed: true,
-    onFound: (_path, c) => c.header("Cache-Control", "no-cache"),
-  });
-  api.get("*", files);
+  api.get("*", cacheTime, serveStatic({ root: site, precompressed: true }));
   // A missing file is no page: a browser must not run HTML as a script.
   api.get("/hashed/*", (c) => c.text("Not Found", 404));
-  api.get("*", page);
+  api.get("*", serveStatic({ path: join(site, "index.html"), precompressed: true }));
 }

@@ -1,31 +1,28 @@
 import { randomBytes } from "node:crypto";
-import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname } from "node:path";
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./demoPeople";
 import { createBackend } from "./server";
 
-interface Start {
-  port: number;
-  /** Where the application can be opened. */
-  address: string;
-  site?: string;
-  /** File that keeps the key of the session tokens: a restart signs nobody out. */
-  keyFile: string;
-}
-
-/** Starts the stand-in backend for people who try TELAU, and tells them how to sign in. */
-export async function start({ port, address, site, keyFile }: Start) {
-  if (!existsSync(keyFile)) writeFileSync(keyFile, randomBytes(32).toString("hex"), { mode: 0o600 });
+/** Starts the backend for people who try TELAU. `tokenKey` is a file, made when it is missing. */
+export async function startBackend(options: { port: number; tokenKey: string; site?: string }) {
+  if (!existsSync(options.tokenKey)) {
+    mkdirSync(dirname(options.tokenKey), { recursive: true });
+    writeFileSync(options.tokenKey, randomBytes(32).toString("hex"), { mode: 0o600 });
+  }
   const backend = createBackend({
-    site,
-    tokenKey: readFileSync(keyFile, "utf8"),
+    site: options.site,
+    tokenKey: readFileSync(options.tokenKey, "utf8"),
     pace: 40,
     sendMail: ({ to, subject, text }) => console.log(`\nE-mail to ${to}: ${subject}\n${text}\n`),
   });
-  await backend.listen(port);
+  return { port: await backend.listen(options.port), close: backend.close };
+}
 
+/** Tells where TELAU runs and how to sign in. */
+export function announce(address: string) {
   const width = Math.max(...DEMO_ACCOUNTS.map(({ email }) => email.length));
   console.log(`\nTELAU runs at ${address}\n\nSign in with the password ${DEMO_PASSWORD} as`);
   for (const { email, shows } of DEMO_ACCOUNTS) console.log(`  ${email.padEnd(width)}  ${shows}`);
   console.log("\nCtrl+C stops it. Its data is kept in memory only.");
-  return backend;
 }

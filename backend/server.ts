@@ -78,7 +78,7 @@ export function createBackend(options: BackendOptions = {}) {
     return c.json({ detail: "Internal Server Error" }, 500);
   });
 
-  const server = createAdaptorServer({ fetch: api.fetch });
+  const server = createAdaptorServer({ fetch: api.fetch, overrideGlobalObjects: false });
   const upgrades = new WebSocketServer({ noServer: true });
   server.on("upgrade", (request, connection, head) => {
     const path = new URL(request.url ?? "/", "http://localhost").pathname;

@@ -6,12 +6,14 @@ import { fileURLToPath } from "node:url";
 import { promisify } from "node:util";
 import { brotliCompress, gzip } from "node:zlib";
 
-const root = fileURLToPath(new URL("..", import.meta.url));
+export const root = fileURLToPath(new URL("..", import.meta.url));
 const shared = ["src", "vite.config.ts", "package-lock.json"];
 
 export const site = join(root, ".build/site");
 export const siteWithAllFeatures = join(root, ".build/site-with-all-features");
 export const backend = join(root, ".build/backend");
+/** Keeps the key of the session tokens, so that a restart signs nobody out. */
+export const tokenKey = join(root, ".build/token-key");
 
 /** Builds the application. `features` are the switched ones, as `VITE_FEATURES` names them. */
 export async function buildSite(outDir = site, features = process.env.VITE_FEATURES ?? "") {
