@@ -4,23 +4,29 @@ import { useI18n } from "@/i18n/useI18n";
 import { IconButton } from "./IconButton";
 import { TextField } from "./TextField";
 
+interface PasswordFieldProps extends Omit<ComponentProps<typeof TextField>, "type" | "end"> {
+  /** Given when another field, such as the repeat, shows and hides its text with this one. */
+  shown?: boolean;
+  onShownChange?: (shown: boolean) => void;
+}
+
 /** A password that can be shown while it is typed. `autoComplete` tells the keeper of passwords which one. */
-export function PasswordField(props: Omit<ComponentProps<typeof TextField>, "type" | "end">) {
+export function PasswordField({ shown, onShownChange, ...rest }: PasswordFieldProps) {
   const { t } = useI18n();
-  const [shown, setShown] = useState(false);
+  const [ownShown, setOwnShown] = useState(false);
+  const visible = shown ?? ownShown;
   return (
     <TextField
       autoComplete="current-password"
       autoCapitalize="none"
       spellCheck={false}
-      {...props}
-      type={shown ? "text" : "password"}
+      {...rest}
+      type={visible ? "text" : "password"}
       end={
         <IconButton
-          icon={shown ? EyeOff : Eye}
-          label={t(shown ? "pwd_hide" : "pwd_show")}
-          aria-pressed={shown}
-          onClick={() => setShown(!shown)}
+          icon={visible ? EyeOff : Eye}
+          label={t(visible ? "signup_hide_pwd" : "signup_show_pwd")}
+          onClick={() => (onShownChange ?? setOwnShown)(!visible)}
           className="size-11"
         />
       }

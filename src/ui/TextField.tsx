@@ -1,3 +1,4 @@
+import type { LucideIcon } from "lucide-react";
 import { type ComponentProps, type ReactNode, useId } from "react";
 import { classes } from "./classes";
 import { FieldFrame, type FieldTexts, fieldLook, fieldMarks } from "./FieldFrame";
@@ -7,6 +8,8 @@ interface TextFieldProps
     Omit<ComponentProps<"input">, "onChange" | "value" | "className"> {
   value: string;
   onChange: (value: string) => void;
+  /** Inside the field, before its text. */
+  icon?: LucideIcon;
   /** A small button or unit inside the field, at its end. */
   end?: ReactNode;
 }
@@ -19,6 +22,7 @@ export function TextField({
   error,
   className,
   onChange,
+  icon: Icon,
   end,
   id,
   ...rest
@@ -28,12 +32,19 @@ export function TextField({
   return (
     <FieldFrame id={id ?? ownId} {...texts}>
       <div className="relative">
+        {Icon && (
+          <Icon
+            size={18}
+            aria-hidden
+            className="pointer-events-none absolute inset-y-0 start-4 my-auto text-faint"
+          />
+        )}
         <input
           type="text"
           {...rest}
           {...fieldMarks(id ?? ownId, texts)}
           onChange={(event) => onChange(event.target.value)}
-          className={classes(fieldLook, Boolean(end) && "pe-14")}
+          className={classes(fieldLook, Icon && "ps-11", Boolean(end) && "pe-14")}
         />
         {end && <div className="absolute inset-y-0 end-1 flex items-center text-sm text-muted">{end}</div>}
       </div>
