@@ -1,0 +1,101 @@
+import { CalendarCheck, Pill, ShieldCheck } from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { WEBSITE } from "@/core/settings";
+import type { Translate } from "@/i18n/lookup";
+
+interface AuthLayoutProps {
+  t: Translate;
+  children: ReactNode;
+}
+
+const benefits = [
+  { icon: Pill, text: "auth_benefit_1" },
+  { icon: CalendarCheck, text: "auth_benefit_2" },
+  { icon: ShieldCheck, text: "auth_benefit_3" },
+];
+
+/** Frames the sign-in: from a desktop's width up, with a panel that says what TELAU is. */
+export function AuthLayout({ t, children }: AuthLayoutProps) {
+  return (
+    <div className="min-h-dvh bg-canvas lg:grid lg:grid-cols-[1.25fr_1fr]">
+      <BrandPanel t={t} />
+      <main className="flex min-h-dvh flex-col items-center justify-center px-5 pt-20 pb-10 sm:px-8">
+        <div className="w-full max-w-[28rem]">{children}</div>
+      </main>
+    </div>
+  );
+}
+
+function BrandPanel({ t }: { t: Translate }) {
+  return (
+    <aside className="relative isolate hidden overflow-hidden bg-navy text-white lg:sticky lg:top-0 lg:flex lg:h-dvh lg:flex-col lg:justify-between lg:gap-8 lg:p-12 xl:p-16">
+      <div
+        aria-hidden
+        className="absolute inset-0 -z-20 bg-linear-150 from-navy from-30% to-brand rtl:-scale-x-100"
+      />
+      <Picture
+        sources={["/images/telau-emblem.webp", "/images/telau_emblem_lg.webp"]}
+        className="absolute -end-40 -bottom-40 -z-10 size-[36rem] opacity-15 rtl:-scale-x-100"
+      />
+
+      <div className="flex items-center gap-4">
+        <SmallEmblem className="size-14" />
+        <div>
+          <p className="text-2xl font-extrabold tracking-wide">TELAU</p>
+          <p className="text-xs font-semibold tracking-wider text-white/75 rtl:tracking-normal">
+            {t("app_slogan")}.
+          </p>
+        </div>
+      </div>
+
+      <div className="max-w-[36rem]">
+        <p className="text-4xl font-bold tracking-tight text-balance xl:text-5xl">
+          {t("auth_brand_title_a")} <span className="text-[#7df0df]">{t("auth_brand_title_b")}</span>
+        </p>
+        <ul className="mt-10 flex flex-col gap-5">
+          {benefits.map(({ icon: Icon, text }) => (
+            <li key={text} className="flex items-center gap-4 text-lg font-medium">
+              <span className="flex size-12 shrink-0 items-center justify-center rounded-md bg-white/12">
+                <Icon size={22} aria-hidden />
+              </span>
+              {t(text)}
+            </li>
+          ))}
+        </ul>
+      </div>
+
+      <p className="text-sm text-white/75">
+        © {new Date().getFullYear()} TELAU ·{" "}
+        <a href={WEBSITE} className="font-semibold text-white underline underline-offset-4">
+          {new URL(WEBSITE).hostname}
+        </a>
+      </p>
+    </aside>
+  );
+}
+
+/** Says whose page this is where the brand panel has no room. */
+export function BrandHeader({ t }: { t: Translate }) {
+  return (
+    <div className="mb-8 flex items-center justify-center gap-3 lg:hidden">
+      <SmallEmblem className="size-12" />
+      <div>
+        <p className="text-xl leading-tight font-extrabold tracking-wide">TELAU</p>
+        <p className="text-xs font-semibold tracking-wider text-muted rtl:tracking-normal">
+          {t("app_slogan")}
+        </p>
+      </div>
+    </div>
+  );
+}
+
+function SmallEmblem({ className }: { className: string }) {
+  return <Picture sources={["/images/telau_emblem_lg.webp", "/logo.webp"]} className={className} />;
+}
+
+/** A decoration. The next source takes the place of one that can't be loaded. */
+function Picture({ sources, className }: { sources: readonly string[]; className: string }) {
+  const [tried, setTried] = useState(0);
+  const source = sources[tried];
+  return source && <img src={source} alt="" onError={() => setTried(tried + 1)} className={className} />;
+}

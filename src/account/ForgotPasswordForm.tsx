@@ -1,0 +1,45 @@
+import { CircleCheck, Mail } from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { TextField } from "@/ui/TextField";
+import type { SignInFlow } from "./useSignIn";
+
+/** Asks for the link that lets a new password be chosen. */
+export function ForgotPasswordForm({ flow }: { flow: SignInFlow }) {
+  const { t } = useI18n();
+  return (
+    <form onSubmit={flow.sendResetLink} noValidate className="flex flex-col gap-5">
+      <p className="text-muted">{t("forgot_desc")}</p>
+      {flow.resetSent ? (
+        <p
+          role="status"
+          className="flex items-start gap-3 rounded-md border border-success-line bg-success-soft p-4 text-sm text-success"
+        >
+          <CircleCheck size={20} aria-hidden className="mt-0.5 shrink-0" />
+          {t("forgot_sent")}
+        </p>
+      ) : (
+        <>
+          <TextField
+            label={t("signup_email")}
+            icon={Mail}
+            value={flow.fields.email}
+            onChange={(email) => flow.edit({ email })}
+            inputMode="email"
+            autoComplete="email"
+            autoCapitalize="none"
+            spellCheck={false}
+            placeholder={t("signup_email_ph")}
+            autoFocus
+          />
+          <Button type="submit" size="lg" loading={flow.busy} aria-label={t("forgot_send")}>
+            {!flow.busy && t("forgot_send")}
+          </Button>
+        </>
+      )}
+      <Button variant="ghost" onClick={() => flow.show(flow.mode)}>
+        {t("forgot_back")}
+      </Button>
+    </form>
+  );
+}

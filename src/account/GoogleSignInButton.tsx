@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from "react";
+import { loadGoogleIdentity } from "./googleIdentity";
+
+interface GoogleSignInButtonProps {
+  clientId: string;
+  locale?: string;
+  /** Called with the identity token of the chosen Google account. */
+  onCredential: (credential: string) => void;
+}
+
+const NARROWEST = 240;
+const WIDEST = 360;
+
+/** Google's own button. Draws nothing when Google can't be reached; the password form stays. */
+export function GoogleSignInButton({ clientId, locale = "es", onCredential }: GoogleSignInButtonProps) {
+  const container = useRef<HTMLDivElement>(null);
+  const latest = useRef(onCredential);
+  latest.current = onCredential;
+  const [failed, setFailed] = useState(false);
+
+  useEffect(() => {
+    let wanted = true;
+    loadGoogleIdentity().then(
+      (identity) => {
+        const place = container.current;
+        if (!wanted || !place) return;
+        identity.initialize({
+          client_id: clientId,
+          callback: ({ credential }) => credential && latest.current(credential),
+          ux_mode: "popup",
+          auto_select: false,
+        });
+        identity.renderButton(place, {
+          type: "standard",
+          theme: "outline",
+          size: "large",
+          shape: "pill",
+          text: "continue_with",
+          logo_alignment: "center",
+          width: Math.min(WIDEST, Math.max(NARROWEST, place.offsetWidth || 320)),
+          locale,
+        });
+      },
+      () => wanted && setFailed(true),
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [clientId, locale]);
+
+  return failed ? null : <div ref={container} className="flex min-h-11 w-full justify-center" />;
+}
