@@ -1,9 +1,15 @@
 import type { BackendAccess } from "@/core/request";
+import type { DoctorProfileRecord } from "@/doctor/workspace/useDoctorProfile";
 import { ComingSoon } from "@/ui/ComingSoon";
 
 export interface DoctorProfileProps extends BackendAccess {
   onBack: () => void;
-  onOpenGoogleProfile: () => void;
+  /** Without one, the editor loads it. */
+  doctorProfile?: DoctorProfileRecord;
+  onOpenGoogleProfile?: () => void;
+  /** Inside the workspace: opens another of its screens. */
+  onNavigate?: (screen: string) => void;
+  onLogout?: () => void;
 }
 
 export function DoctorProfile(_props: DoctorProfileProps) {

@@ -1,0 +1,5 @@
+import type { BackendAccess } from "@/core/request";
+
+export function OfficePhotosEditor(_props: BackendAccess) {
+  return null;
+}
