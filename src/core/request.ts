@@ -18,6 +18,7 @@ export interface RequestOptions {
   signal?: AbortSignal;
   /** The request is completed even when the page closes. */
   keepalive?: boolean;
+  cache?: RequestCache;
 }
 
 /** A refusal of the backend (`status` above 0) or a backend that could not be reached (`status` 0). */
@@ -68,7 +69,7 @@ function retryAfterSeconds(response: Response): number | undefined {
 export async function request(
   access: BackendAccess,
   path: string,
-  { method = "GET", json, body, signal, keepalive }: RequestOptions = {},
+  { method = "GET", json, body, signal, keepalive, cache }: RequestOptions = {},
 ): Promise<Response> {
   const headers = new Headers(access.authHeaders);
   if (json !== undefined) headers.set("Content-Type", "application/json");
@@ -80,6 +81,7 @@ export async function request(
       body: json !== undefined ? JSON.stringify(json) : body,
       signal,
       keepalive,
+      cache,
     });
   } catch (error) {
     if (signal?.aborted || isAborted(error)) throw new DOMException("No longer wanted", "AbortError");

@@ -8,8 +8,9 @@ import {
   useSyncExternalStore,
 } from "react";
 import { writeLocal } from "@/core/storage";
+import { useBackendTexts } from "./backendTexts";
 import { loadCatalog, loadedCatalogs, onCatalogsLoaded } from "./catalogs";
-import { guessCountry } from "./country";
+import { geolocateCountry, guessCountry } from "./country";
 import {
   initialLanguage,
   isRtlLanguage,
@@ -23,11 +24,16 @@ import { I18nContext } from "./useI18n";
 
 /** Gives the whole application its language. Mounted once, around everything. */
 export function I18nProvider({ children }: { children: ReactNode }) {
-  const [country] = useState(guessCountry);
+  const [country, setCountry] = useState(guessCountry);
   const [choice, setChoice] = useState(() => initialLanguage(country));
   const catalogs = useSyncExternalStore(onCatalogsLoaded, loadedCatalogs);
   const { language, tag } = choice;
   const isRtl = isRtlLanguage(language);
+  const { texts, translating } = useBackendTexts(language);
+
+  useEffect(() => {
+    geolocateCountry().then((found) => found && setCountry(found));
+  }, []);
 
   useEffect(() => {
     // Until it arrives, and when it doesn't, the texts of the other catalogs show.
@@ -47,13 +53,13 @@ export function I18nProvider({ children }: { children: ReactNode }) {
   }, []);
 
   const t = useMemo(
-    () => translateWith([catalogs[language], catalogs.en, catalogs.es]),
-    [catalogs, language],
+    () => translateWith([catalogs[language], texts, catalogs.en, catalogs.es]),
+    [catalogs, language, texts],
   );
   const locale = localeOf(choice, country);
   const i18n = useMemo(
-    () => ({ language, locale, country, changeLanguage, t, isRtl, translating: false }),
-    [language, locale, country, changeLanguage, t, isRtl],
+    () => ({ language, locale, country, changeLanguage, t, isRtl, translating }),
+    [language, locale, country, changeLanguage, t, isRtl, translating],
   );
 
   return <I18nContext value={i18n}>{children}</I18nContext>;
