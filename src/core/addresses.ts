@@ -9,6 +9,18 @@ export function safeWebAddress(address: unknown): string | undefined {
   }
 }
 
+const LINK_PROTOCOLS = ["https:", "http:", "mailto:", "tel:"];
+
+/** The address of a link in somebody else's text: a page, a mail address or a telephone number. */
+export function safeLink(address: string): string | undefined {
+  try {
+    const url = new URL(address.trim());
+    return LINK_PROTOCOLS.includes(url.protocol) ? url.href : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** The path of an address inside this site; `undefined` for any other site ("//host" is one). */
 export function ownPath(address: unknown, origin = window.location.origin): string | undefined {
   if (typeof address !== "string" || !address) return undefined;

@@ -1,6 +1,7 @@
 import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
+import { IconTile } from "./IconTile";
 
 interface EmptyStateProps {
   icon?: LucideIcon;
@@ -12,14 +13,10 @@ interface EmptyStateProps {
 }
 
 /** There is nothing here yet: says so, and offers the next step. */
-export function EmptyState({ icon: Icon, title, text, action, secondaryAction, className }: EmptyStateProps) {
+export function EmptyState({ icon, title, text, action, secondaryAction, className }: EmptyStateProps) {
   return (
     <div className={classes("flex flex-col items-center px-4 py-12 text-center", className)}>
-      {Icon && (
-        <span className="mb-5 flex size-16 items-center justify-center rounded-lg bg-brand-soft text-brand">
-          <Icon size={30} aria-hidden />
-        </span>
-      )}
+      {icon && <IconTile icon={icon} size="lg" className="mb-5" />}
       <div className="max-w-96 space-y-2">
         <p className="text-lg font-bold text-balance">{title}</p>
         {text && <p className="text-sm text-pretty text-muted">{text}</p>}

@@ -1,7 +1,9 @@
-import { TriangleAlert } from "lucide-react";
+import { House, RotateCw, TriangleAlert } from "lucide-react";
 import { Component, type ErrorInfo, type ReactNode, useContext } from "react";
 import { I18nContext } from "@/i18n/useI18n";
 import { Button } from "./Button";
+import { Card } from "./Card";
+import { IconTile } from "./IconTile";
 
 interface ErrorBoundaryProps {
   title?: string;
@@ -61,24 +63,29 @@ interface ErrorCardProps {
 }
 
 function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps) {
-  // The fault may have struck the language itself: the keys then stand for the texts.
+  // The outermost boundary may stand outside the provider of texts, or catch its fault.
   const t = useContext(I18nContext)?.t ?? ((key: string) => key);
   return (
-    <div role="alert" className="grid min-h-[60vh] place-items-center p-6">
-      <div className="flex w-full max-w-md flex-col items-center gap-4 rounded-xl border border-line bg-surface p-8 text-center shadow-sm">
-        <TriangleAlert size={40} aria-hidden className="text-warning" />
-        <h1 className="text-xl font-bold">{title ?? t("error_boundary_title")}</h1>
-        <p className="text-muted">{message ?? t("error_boundary_message")}</p>
-        <pre className="max-h-32 w-full overflow-auto rounded-md bg-canvas p-3 text-start text-xs whitespace-pre-wrap">
-          {t("error_boundary_error_label")} {error.message}
-        </pre>
-        <div className="flex flex-wrap justify-center gap-3">
-          <Button onClick={onRetry}>{t("error_boundary_retry")}</Button>
-          <Button variant="secondary" onClick={onGoHome}>
+    <div role="alert" className="flex min-h-96 items-center justify-center p-4">
+      <Card className="flex w-full max-w-lg flex-col items-center p-6 text-center sm:p-8">
+        <IconTile icon={TriangleAlert} size="lg" tone="warning" className="mb-5" />
+        <h2 className="text-xl font-bold text-balance">{title ?? t("error_boundary_title")}</h2>
+        <p className="mt-2 text-sm text-pretty text-muted">{message ?? t("error_boundary_message")}</p>
+        <p
+          dir="ltr"
+          className="mt-5 max-h-28 w-full overflow-auto rounded-md bg-sunken p-3 text-start font-mono text-xs wrap-anywhere text-muted"
+        >
+          {t("error_boundary_error_label")} {String(error)}
+        </p>
+        <div className="mt-6 flex flex-wrap justify-center gap-3">
+          <Button icon={RotateCw} onClick={onRetry}>
+            {t("error_boundary_retry")}
+          </Button>
+          <Button variant="secondary" icon={House} onClick={onGoHome}>
             {t("error_boundary_go_home")}
           </Button>
         </div>
-      </div>
+      </Card>
     </div>
   );
 }

@@ -2,6 +2,7 @@ import { CloudOff, RotateCw } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "./Button";
 import { classes } from "./classes";
+import { IconTile } from "./IconTile";
 
 interface LoadFailedProps {
   onRetry: () => void;
@@ -15,9 +16,7 @@ export function LoadFailed({ onRetry, message, className }: LoadFailedProps) {
   const { t } = useI18n();
   return (
     <div role="alert" className={classes("flex flex-col items-center px-4 py-12 text-center", className)}>
-      <span className="mb-5 flex size-16 items-center justify-center rounded-lg bg-warning-soft text-warning">
-        <CloudOff size={30} aria-hidden />
-      </span>
+      <IconTile icon={CloudOff} size="lg" tone="warning" className="mb-5" />
       <p className="max-w-96 text-base font-semibold text-balance">{message ?? t("could_not_load_data")}</p>
       <Button variant="secondary" icon={RotateCw} onClick={onRetry} className="mt-6">
         {t("retry")}

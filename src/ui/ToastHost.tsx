@@ -48,7 +48,7 @@ export function ToastHost() {
       {toasts.map((toast) => (
         <div
           key={toast.id}
-          className="pointer-events-auto flex w-full max-w-[28rem] animate-rise-in items-start gap-3 rounded-lg bg-navy py-2 ps-4 pe-2 text-white shadow-lg dark:border dark:border-line-strong"
+          className="pointer-events-auto flex w-full max-w-md animate-rise-in items-start gap-3 rounded-lg bg-navy py-2 ps-4 pe-2 text-white shadow-lg dark:border dark:border-line-strong"
         >
           <Info size={20} aria-hidden className="mt-2 shrink-0 opacity-80" />
           <p className="min-w-0 flex-1 py-2 text-sm font-medium wrap-anywhere whitespace-pre-line">

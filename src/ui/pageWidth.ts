@@ -1,13 +1,13 @@
 const widths = {
-  md: "max-w-[28rem]",
-  lg: "max-w-[32rem]",
-  xl: "max-w-[36rem]",
-  "2xl": "max-w-[42rem]",
-  "3xl": "max-w-[48rem]",
-  "4xl": "max-w-[56rem]",
-  "5xl": "max-w-[64rem]",
-  "6xl": "max-w-[72rem]",
-  "7xl": "max-w-[80rem]",
+  md: "max-w-md",
+  lg: "max-w-lg",
+  xl: "max-w-xl",
+  "2xl": "max-w-2xl",
+  "3xl": "max-w-3xl",
+  "4xl": "max-w-4xl",
+  "5xl": "max-w-5xl",
+  "6xl": "max-w-6xl",
+  "7xl": "max-w-7xl",
   full: "max-w-none",
 };
 

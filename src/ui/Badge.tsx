@@ -1,0 +1,27 @@
+import type { LucideIcon } from "lucide-react";
+import type { ReactNode } from "react";
+import { classes } from "./classes";
+import { type Tone, toneLook } from "./tone";
+
+interface BadgeProps {
+  tone?: Tone;
+  icon?: LucideIcon;
+  className?: string;
+  children: ReactNode;
+}
+
+/** A word on the state of something: an appointment, a document, a verification. */
+export function Badge({ tone = "neutral", icon: Icon, className, children }: BadgeProps) {
+  return (
+    <span
+      className={classes(
+        "inline-flex max-w-full items-center gap-1.5 rounded-full px-2.5 py-1 text-xs leading-tight font-semibold",
+        toneLook[tone],
+        className,
+      )}
+    >
+      {Icon && <Icon size={14} aria-hidden className="shrink-0" />}
+      <span className="truncate">{children}</span>
+    </span>
+  );
+}

@@ -1,0 +1,50 @@
+import { createElement } from "react";
+import { renderToStaticMarkup } from "react-dom/server";
+import { expect, test } from "vitest";
+import { Markdown } from "./Markdown";
+
+const shown = (text: string, renderLink?: Parameters<typeof Markdown>[0]["renderLink"]) =>
+  renderToStaticMarkup(createElement(Markdown, { text, renderLink })).replace(/ class="[^"]*"/g, "");
+
+test.each([
+  ["a page", "[ver](https://telau.example/a?b=1&c=2)", 'href="https://telau.example/a?b=1&amp;c=2"'],
+  ["a bare address", "mira www.telau.example", 'href="http://www.telau.example/"'],
+  ["a mail address", "escribe a ayuda@telau.example", 'href="mailto:ayuda@telau.example"'],
+  ["a telephone number", "[llama](tel:112)", 'href="tel:112"'],
+])("%s becomes a link that tells the page nothing", (_, text, href) => {
+  expect(shown(text)).toContain(`<a ${href} target="_blank" rel="noopener noreferrer">`);
+});
+
+test.each([
+  ["a script", "[pulsa](javascript:alert(1))"],
+  ["data", "[pulsa](data:text/html,hola)"],
+  ["an address inside the application", "[pulsa](/logout)"],
+])("%s behind a link leaves its words alone", (_, text) => {
+  expect(shown(text)).toBe("<div><p>pulsa</p></div>");
+});
+
+test("markup in the text is shown, not obeyed; no word is lost", () => {
+  const html = shown('Si es <img src=x onerror="alert(1)"> alto\n\n<script>alert(1)</script>\n\nuno<br>dos');
+  expect(html).not.toMatch(/<img|<script/);
+  expect(html).toContain("&lt;script&gt;alert(1)&lt;/script&gt;");
+  expect(html).toContain("uno<br/>dos");
+});
+
+test("a picture from elsewhere is not fetched", () => {
+  expect(shown("![gráfico](https://elsewhere.example/x.png)")).toMatch(/<a href="[^"]+" [^>]+>gráfico<\/a>/);
+});
+
+test("tables, lists, emphasis and written-out characters", () => {
+  expect(shown("| a | b |\n|---|--:|\n| 1 &lt; 2 | **x** |")).toContain(
+    "<tbody><tr><td>1 &lt; 2</td><td><strong>x</strong></td></tr></tbody>",
+  );
+  expect(shown("3. tres\n4. cuatro")).toContain('<ol start="3"><li>tres</li><li>cuatro</li></ol>');
+});
+
+test("a link with a meaning of its own is drawn by the screen", () => {
+  const renderLink = (href: string) =>
+    href.startsWith("#ref-") ? createElement("b", null, href) : undefined;
+  const html = shown("[1](#ref-7) [2](https://telau.example)", renderLink);
+  expect(html).toContain("<b>#ref-7</b>");
+  expect(html).toContain('href="https://telau.example/"');
+});

@@ -1,0 +1,41 @@
+import { CircleCheck, Info, type LucideIcon, OctagonAlert, TriangleAlert } from "lucide-react";
+import type { ReactNode } from "react";
+import { classes } from "./classes";
+import { toneLook } from "./tone";
+
+type NoticeTone = "info" | "success" | "warning" | "danger";
+
+interface NoticeProps {
+  tone?: NoticeTone;
+  title?: ReactNode;
+  icon?: LucideIcon;
+  /** A button or a link below the text. */
+  action?: ReactNode;
+  className?: string;
+  children?: ReactNode;
+}
+
+const icons: Record<NoticeTone, LucideIcon> = {
+  info: Info,
+  success: CircleCheck,
+  warning: TriangleAlert,
+  danger: OctagonAlert,
+};
+
+/** Stays on the screen beside what it is about; something short that passes is `notify`. */
+export function Notice({ tone = "info", title, icon, action, className, children }: NoticeProps) {
+  const Icon = icon ?? icons[tone];
+  return (
+    <div
+      role={tone === "danger" ? "alert" : "status"}
+      className={classes("flex gap-3 rounded-lg border p-4", toneLook[tone], className)}
+    >
+      <Icon size={22} aria-hidden className="mt-px shrink-0" />
+      <div className="min-w-0 flex-1 text-sm text-ink">
+        {title && <p className="font-bold">{title}</p>}
+        {children}
+        {action && <div className="mt-3 flex flex-wrap gap-2">{action}</div>}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,83 @@
+import type { LucideIcon } from "lucide-react";
+import { type KeyboardEvent, useEffect, useRef } from "react";
+import { classes } from "./classes";
+
+interface Tab<Value extends string> {
+  value: Value;
+  label: string;
+  icon?: LucideIcon;
+  /** How many things wait there; none is not shown. */
+  count?: number;
+}
+
+interface TabsProps<Value extends string> {
+  /** What the tabs divide, for screen readers. */
+  label: string;
+  value: Value;
+  onChange: (value: Value) => void;
+  tabs: readonly Tab<Value>[];
+  className?: string;
+}
+
+/** The parts of a screen in one row that scrolls when it is too long. */
+export function Tabs<Value extends string>({ label, value, onChange, tabs, className }: TabsProps<Value>) {
+  const row = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    const chosen = value && row.current?.querySelector('[aria-selected="true"]');
+    if (chosen) chosen.scrollIntoView({ block: "nearest", inline: "nearest" });
+  }, [value]);
+
+  const moveWithKeys = (event: KeyboardEvent) => {
+    const towardsEnd = document.documentElement.dir === "rtl" ? "ArrowLeft" : "ArrowRight";
+    if (event.key !== "ArrowLeft" && event.key !== "ArrowRight") return;
+    event.preventDefault();
+    const step = event.key === towardsEnd ? 1 : -1;
+    const next = (tabs.findIndex((tab) => tab.value === value) + step + tabs.length) % tabs.length;
+    onChange(tabs[next]!.value);
+    (row.current?.children[next] as HTMLElement | undefined)?.focus();
+  };
+
+  return (
+    <div
+      ref={row}
+      role="tablist"
+      aria-label={label}
+      onKeyDown={moveWithKeys}
+      className={classes("flex gap-2 overflow-x-auto p-1 [scrollbar-width:none]", className)}
+    >
+      {tabs.map(({ value: tab, label: text, icon: Icon, count }) => {
+        const chosen = tab === value;
+        return (
+          <button
+            key={tab}
+            type="button"
+            role="tab"
+            aria-selected={chosen}
+            tabIndex={chosen ? 0 : -1}
+            onClick={() => onChange(tab)}
+            className={classes(
+              "flex min-h-11 shrink-0 items-center gap-2 rounded-full border px-4 text-sm font-semibold transition-colors",
+              chosen
+                ? "border-transparent bg-brand text-white"
+                : "border-line bg-surface text-muted hover:border-line-strong hover:text-ink",
+            )}
+          >
+            {Icon && <Icon size={16} aria-hidden className="shrink-0" />}
+            {text}
+            {Boolean(count) && (
+              <span
+                className={classes(
+                  "min-w-6 rounded-full px-1.5 py-0.5 text-center text-xs",
+                  chosen ? "bg-white/20" : "bg-sunken",
+                )}
+              >
+                {count}
+              </span>
+            )}
+          </button>
+        );
+      })}
+    </div>
+  );
+}

@@ -1,0 +1,48 @@
+import { useEffect, useRef } from "react";
+import { useI18n } from "@/i18n/useI18n";
+import { notify } from "./notify";
+import { useSpeechRecognition } from "./useSpeechRecognition";
+
+interface DictationOptions {
+  /** The field's text and how to change it: what is heard joins what stands there. */
+  text: string;
+  onText: (text: string) => void;
+  /** Goes on until stopped and shows words while they are being said; otherwise one phrase at a time. */
+  continuous?: boolean;
+}
+
+export function joinHeard(base: string, heard: string): string {
+  return [base.trim(), heard.trim()].filter(Boolean).join(" ");
+}
+
+/** Fills a field by voice, in the interface's language. Tells the user why when it cannot. */
+export function useDictation({ text, onText, continuous = false }: DictationOptions) {
+  const { t, locale } = useI18n();
+  const field = useRef({ text, onText });
+  useEffect(() => {
+    field.current = { text, onText };
+  });
+  const base = useRef("");
+
+  const { listening, start, stop, abort } = useSpeechRecognition({
+    locale,
+    continuous,
+    onRun: () => {
+      base.current = field.current.text;
+    },
+    onResults: ({ results }) => {
+      const heard = Array.from(results, (result) => result[0].transcript).join("");
+      // One phrase joins whatever was typed meanwhile; a running one replaces its own earlier wording.
+      field.current.onText(joinHeard(continuous ? base.current : field.current.text, heard));
+    },
+    onDenied: () => notify(t("microphone_permission_denied")),
+  });
+
+  const toggle = () => {
+    if (listening) stop();
+    else if (!start()) notify(t("browser_not_support_voice_recognition"));
+  };
+
+  /** `cancel` is for the moment of sending: no late word refills the emptied field. */
+  return { listening, toggle, cancel: abort };
+}

@@ -1,0 +1,105 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+
+interface RecordingOptions {
+  /** In order of preference; the platform's own format when it supports none of them. */
+  types?: readonly string[];
+  audio?: MediaTrackConstraints;
+  /** Bits a second, and milliseconds between two pieces. */
+  bitRate?: number;
+  slice?: number;
+  onPiece?: (piece: Blob) => void;
+}
+
+type RecorderState = "idle" | "recording" | "paused";
+
+/** Records the microphone, and always lets go of it: also when the screen closes. */
+export function useRecorder() {
+  const [state, setState] = useState<RecorderState>("idle");
+  const recorder = useRef<MediaRecorder>(undefined);
+  const pieces = useRef<Blob[]>([]);
+  /** Counts the starts, so that a microphone granted after the screen has closed is released. */
+  const attempt = useRef(0);
+
+  /** Fails when the microphone is refused, missing or cannot be recorded. */
+  const start = useCallback(async (options: RecordingOptions = {}) => {
+    attempt.current += 1;
+    const own = attempt.current;
+    const stream = await navigator.mediaDevices.getUserMedia({ audio: options.audio ?? true });
+    if (own !== attempt.current) {
+      release(stream);
+      return;
+    }
+    try {
+      const mimeType = options.types?.find((type) => MediaRecorder.isTypeSupported(type));
+      // MP4 arrives whole, when the recording stops.
+      const inPieces = mimeType !== undefined && !mimeType.includes("mp4");
+      const current = new MediaRecorder(stream, {
+        mimeType,
+        audioBitsPerSecond: inPieces ? options.bitRate : undefined,
+      });
+      pieces.current = [];
+      current.ondataavailable = ({ data }) => {
+        if (data.size === 0 || recorder.current !== current) return;
+        pieces.current.push(data);
+        options.onPiece?.(data);
+      };
+      current.start(inPieces ? options.slice : undefined);
+      recorder.current = current;
+      setState("recording");
+    } catch (error) {
+      release(stream);
+      throw error;
+    }
+  }, []);
+
+  const pause = useCallback(() => {
+    recorder.current?.pause();
+    setState("paused");
+  }, []);
+
+  const resume = useCallback(() => {
+    recorder.current?.resume();
+    setState("recording");
+  }, []);
+
+  /** Answers the whole recording; `undefined` when nothing was recorded. */
+  const stop = useCallback(async (): Promise<Blob | undefined> => {
+    const current = recorder.current;
+    if (!current) return undefined;
+    if (current.state !== "inactive") {
+      await new Promise<void>((stopped) => {
+        current.addEventListener("stop", () => stopped(), { once: true });
+        current.stop();
+      });
+    }
+    release(current.stream);
+    // Cancelled while the last piece was on its way.
+    if (recorder.current !== current) return undefined;
+    recorder.current = undefined;
+    setState("idle");
+    const recorded = pieces.current;
+    pieces.current = [];
+    return recorded.length > 0 ? new Blob(recorded, { type: current.mimeType || "audio/webm" }) : undefined;
+  }, []);
+
+  /** Ends without a recording. */
+  const cancel = useCallback(() => {
+    attempt.current += 1;
+    const current = recorder.current;
+    recorder.current = undefined;
+    pieces.current = [];
+    if (current) {
+      if (current.state !== "inactive") current.stop();
+      release(current.stream);
+    }
+    setState("idle");
+  }, []);
+
+  useEffect(() => cancel, [cancel]);
+
+  return { state, start, pause, resume, stop, cancel };
+}
+
+function release(stream: MediaStream): void {
+  for (const track of stream.getTracks()) track.stop();
+}

@@ -1,0 +1,129 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+
+/** What the platform's recogniser has heard: one result for each phrase. */
+export interface SpeechResult {
+  isFinal: boolean;
+  0: { transcript: string };
+}
+
+export interface SpeechResults {
+  /** The first result that changed since the last event. */
+  resultIndex: number;
+  results: ArrayLike<SpeechResult>;
+}
+
+interface SpeechRecogniser {
+  lang: string;
+  continuous: boolean;
+  interimResults: boolean;
+  onstart: (() => void) | null;
+  onresult: ((event: SpeechResults) => void) | null;
+  onerror: ((event: { error: string }) => void) | null;
+  onend: (() => void) | null;
+  start(): void;
+  stop(): void;
+  abort(): void;
+}
+
+type RecogniserClass = new () => SpeechRecogniser;
+
+function platformRecogniser(): RecogniserClass | undefined {
+  const platform = window as {
+    SpeechRecognition?: RecogniserClass;
+    webkitSpeechRecognition?: RecogniserClass;
+  };
+  return platform.SpeechRecognition ?? platform.webkitSpeechRecognition;
+}
+
+interface SpeechRecognitionOptions {
+  /** The language to expect, such as "es-MX". */
+  locale: string;
+  /** Goes on through pauses, with results while they are still forming, and starts again when the platform stops. */
+  continuous?: boolean;
+  onResults: (heard: SpeechResults) => void;
+  /** A run begins, the first one or one after the platform's own stop: its results are counted anew. */
+  onRun?: () => void;
+  onRunEnd?: () => void;
+  /** The microphone or the platform's service is refused. */
+  onDenied: () => void;
+}
+
+const RESTART_DELAY = 250;
+
+/** Listens through the platform's speech recognition. Most screens want `useDictation`, which fills a field. */
+export function useSpeechRecognition(options: SpeechRecognitionOptions) {
+  const newest = useRef(options);
+  useEffect(() => {
+    newest.current = options;
+  });
+  const [listening, setListening] = useState(false);
+  const recogniser = useRef<SpeechRecogniser>(undefined);
+  const keepsGoing = useRef(false);
+  const restart = useRef<number>(undefined);
+
+  const run = useCallback((): void => {
+    const Recogniser = platformRecogniser();
+    if (!Recogniser) return;
+    const { locale, continuous = false, onRun } = newest.current;
+    const current = new Recogniser();
+    current.lang = locale;
+    current.continuous = continuous;
+    current.interimResults = continuous;
+    current.onstart = () => setListening(true);
+    current.onresult = (event) => newest.current.onResults(event);
+    current.onerror = ({ error }) => {
+      if (error !== "not-allowed" && error !== "service-not-allowed") return;
+      keepsGoing.current = false;
+      newest.current.onDenied();
+    };
+    current.onend = () => {
+      newest.current.onRunEnd?.();
+      if (recogniser.current !== current) return;
+      if (keepsGoing.current) restart.current = window.setTimeout(run, RESTART_DELAY);
+      else setListening(false);
+    };
+    recogniser.current = current;
+    onRun?.();
+    try {
+      current.start();
+    } catch {
+      keepsGoing.current = false;
+      setListening(false);
+    }
+  }, []);
+
+  /** Ends listening at once: nothing arrives any more. */
+  const abort = useCallback(() => {
+    keepsGoing.current = false;
+    window.clearTimeout(restart.current);
+    const current = recogniser.current;
+    recogniser.current = undefined;
+    if (current) {
+      current.onresult = null;
+      current.onerror = null;
+      current.abort();
+    }
+    setListening(false);
+  }, []);
+
+  /** Ends listening; what was being said may still arrive. */
+  const stop = useCallback(() => {
+    keepsGoing.current = false;
+    window.clearTimeout(restart.current);
+    recogniser.current?.stop();
+    setListening(false);
+  }, []);
+
+  /** Answers false where the platform cannot listen. */
+  const start = useCallback((): boolean => {
+    if (!platformRecogniser()) return false;
+    abort();
+    keepsGoing.current = newest.current.continuous ?? false;
+    run();
+    return true;
+  }, [run, abort]);
+
+  useEffect(() => abort, [abort]);
+
+  return { listening, start, stop, abort };
+}
