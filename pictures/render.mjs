@@ -1,4 +1,5 @@
-// Draws the pictures in this folder to the files the site serves.
+// Draws the pictures in this folder to the files the site serves. pictures.json names each file,
+// its drawing and its size in pixels; a "quality" stands with the soft ones that need a lossy format.
 //   node pictures/render.mjs            every picture
 //   node pictures/render.mjs emblem     only those whose source or file name contains "emblem"
 // Needs Chromium on the PATH, or its address in CHROMIUM.
@@ -27,10 +28,12 @@ async function drawing({ source }) {
 
 // Runs in the page.
 async function draw(jobs) {
-  for (const { svg, file, width, height, quality } of jobs) {
+  for (const { source, svg, file, width, height, quality } of jobs) {
     const picture = new Image();
     picture.src = URL.createObjectURL(new Blob([svg], { type: "image/svg+xml" }));
-    await picture.decode();
+    await picture.decode().catch(() => {
+      throw new Error(`${source} is not a valid drawing`);
+    });
     const canvas = Object.assign(document.createElement("canvas"), { width, height });
     const pen = canvas.getContext("2d");
     pen.drawImage(picture, 0, 0, width, height);
@@ -43,7 +46,7 @@ async function draw(jobs) {
     const body =
       type === "png"
         ? pen.getImageData(0, 0, width, height).data
-        : await new Promise((done) => canvas.toBlob(done, `image/${type}`, quality ?? 1));
+        : await new Promise((done) => canvas.toBlob(done, `image/${type === "jpg" ? "jpeg" : type}`, quality ?? 1));
     await fetch(file, { method: "POST", body });
   }
   await fetch("/", { method: "POST" });
@@ -60,12 +63,12 @@ function limitColours(pixels) {
   const distance = (a, b) => Math.hypot(...a.seen.map((value, channel) => value - b.seen[channel]));
 
   // Plain areas keep their colour. Of the mixed ones along the edges, those stay that are far enough apart.
-  const isPlain = ({ colour }) => counts.get(colour) > pixels.length / 2000;
+  const plain = new Set(colours.slice(0, 96));
   let palette = colours;
   for (let apart = 8; palette.length > 160; apart *= 1.4) {
     palette = [];
     for (const colour of colours) {
-      if (isPlain(colour) || palette.every((kept) => distance(kept, colour) > apart)) palette.push(colour);
+      if (plain.has(colour) || palette.every((kept) => distance(kept, colour) > apart)) palette.push(colour);
     }
   }
   const nearest = (colour) => palette.reduce((a, b) => (distance(b, colour) < distance(a, colour) ? b : a)).colour;
@@ -110,13 +113,19 @@ const server = createServer(async (request, response) => {
     const drawn = await Promise.all(jobs.map(async (job) => ({ ...job, svg: await drawing(job) })));
     const data = JSON.stringify(drawn).replaceAll("<", "\\u003c");
     response.setHeader("Content-Type", "text/html; charset=utf-8");
-    return response.end(`<!doctype html><script>${limitColours}\n${draw}\ndraw(${data})</script>`);
+    return response.end(`<!doctype html><script>${limitColours}\n${draw}\ndraw(${data}).catch(({ message }) => fetch("/", { method: "POST", body: message }))</script>`);
   }
   const chunks = [];
   for await (const chunk of request) chunks.push(chunk);
   response.end();
-  if (request.url === "/") return browser.kill();
   const body = Buffer.concat(chunks);
+  if (request.url === "/") {
+    if (body.length) {
+      console.error(body.toString());
+      process.exitCode = 1;
+    }
+    return browser.kill();
+  }
   const picture = request.url.endsWith(".png") ? png(jobs.find(({ file }) => file === request.url), body) : body;
   const target = join(site, request.url);
   await mkdir(dirname(target), { recursive: true });
