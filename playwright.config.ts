@@ -12,6 +12,7 @@ export default defineConfig({
     launchOptions: { executablePath: findChromium() },
     locale: "es-ES",
     timezoneId: "Europe/Madrid",
+    serviceWorkers: "block",
     screenshot: "only-on-failure",
   },
 });

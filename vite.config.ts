@@ -12,5 +12,7 @@ export default defineConfig({
     target: "es2022",
     // Hashed files have a directory of their own: the hosting lets browsers keep them for ever.
     assetsDir: "hashed",
+    // What the first screen needs is one file on purpose; `npm run bench:start` watches its size.
+    chunkSizeWarningLimit: 1000,
   },
 });

@@ -1,5 +1,5 @@
 import { spawnSync } from "node:child_process";
-import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -43,16 +43,14 @@ function check(title, ...words) {
   if (!run(title, words)) total.failed++;
 }
 
-/** Adds the counts of a test run's report; a run that broke off without one counts as a failure. */
+/** Adds the counts of a run's report. Whatever else goes wrong counts as one failure. */
 function tests(title, words, countsOf) {
   const file = join(results, `${title}.json`);
-  const succeeded = run(title, words, { PLAYWRIGHT_JSON_OUTPUT_FILE: file, VITEST_JSON: file });
-  let counts = { passed: 0, failed: 0 };
-  try {
-    counts = countsOf(JSON.parse(readFileSync(file, "utf8")));
-  } catch {
-    // Counted below.
-  }
+  const reportTo = words[0] === "vitest" ? [`--outputFile=${file}`] : [];
+  const succeeded = run(title, [...words, ...reportTo], { PLAYWRIGHT_JSON_OUTPUT_FILE: file });
+  const counts = existsSync(file)
+    ? countsOf(JSON.parse(readFileSync(file, "utf8")))
+    : { passed: 0, failed: 1 };
   total.passed += counts.passed;
   total.failed += counts.failed || (succeeded ? 0 : 1);
 }
