@@ -1,0 +1,30 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { formatServerDate, localDateKey, monthKey, parseServerTime } from "./dates";
+
+describe("server times on a device east of UTC", () => {
+  beforeEach(() => vi.stubEnv("TZ", "Europe/Madrid"));
+  afterEach(() => vi.unstubAllEnvs());
+
+  test.each([
+    ["2026-03-09T10:00:00", "2026-03-09T10:00:00.000Z"],
+    ["2026-03-09 10:00:00", "2026-03-09T10:00:00.000Z"],
+    ["2026-03-09T10:00:00z", "2026-03-09T10:00:00.000Z"],
+    ["2026-03-09T10:00:00+01:00", "2026-03-09T09:00:00.000Z"],
+    ["mañana", undefined],
+    ["", undefined],
+  ])("%s is the moment %s", (text, moment) => {
+    expect(parseServerTime(text)?.toISOString()).toBe(moment);
+  });
+
+  test("the last half hour of a month in UTC belongs to the next month", () => {
+    expect(monthKey("2026-01-31T23:30:00")).toBe("2026-02");
+    expect(localDateKey("2026-01-31T23:30:00Z")).toBe("2026-02-01");
+    expect(localDateKey("2026-01-31T23:30:00")).toBe("2026-01-31");
+  });
+
+  test("dates read as people write them; a missing one is a dash", () => {
+    expect(formatServerDate("2026-03-09T10:00:00", "es-ES")).toBe("09 mar 2026");
+    expect(formatServerDate("2026-03-09T10:00:00", "es-ES", true)).toMatch(/09 mar 2026, 11:00/);
+    expect(formatServerDate(null, "es-ES")).toBe("—");
+  });
+});

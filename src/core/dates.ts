@@ -1,0 +1,43 @@
+/**
+ * Points in time as the backend writes them, and calendar dates as people and date fields do.
+ * Some server times carry no zone: those are in UTC.
+ */
+export function parseServerTime(text: string | null | undefined): Date | undefined {
+  if (!text) return undefined;
+  const hasZone = /z/i.test(text) || /[+-]\d{2}:\d{2}$/.test(text);
+  const time = new Date(hasZone ? text : `${text}Z`);
+  return Number.isNaN(time.getTime()) ? undefined : time;
+}
+
+/** The month on this device's calendar, as "2026-03"; "" without a time. */
+export function monthKey(text: string | null | undefined): string {
+  const time = parseServerTime(text);
+  return time ? localDateKey(time).slice(0, -3) : "";
+}
+
+export function formatServerDate(text: string | null | undefined, locale: string, withTime = false): string {
+  const time = parseServerTime(text);
+  if (!time) return "—";
+  return time.toLocaleString(locale, {
+    day: "2-digit",
+    month: "short",
+    year: "numeric",
+    ...(withTime && { hour: "2-digit", minute: "2-digit" }),
+  });
+}
+
+const twoDigits = (number: number) => String(number).padStart(2, "0");
+
+/** The calendar date here, as "2026-03-09". A text without a zone is a local time, unlike a server time. */
+export function localDateKey(when: Date | string): string {
+  const date = new Date(when);
+  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+}
+
+export const localToday = () => localDateKey(new Date());
+
+/** Now, as a date-and-time field wants it: "2026-03-09T08:30". */
+export function localDateTimeNow(): string {
+  const now = new Date();
+  return `${localDateKey(now)}T${twoDigits(now.getHours())}:${twoDigits(now.getMinutes())}`;
+}
