@@ -48,11 +48,11 @@ export function RouteScreen({ root }: RouteScreenProps) {
 }
 
 /** The properties of every page that shows the patient's top bar. */
-function usePatientPage({ access, account, assistant, acting, logout }: Root) {
+function usePatientPage({ access, account, assistant, openProfileChooser, logout }: Root) {
   const navigate = useNavigate();
   const actions = {
     go: (path: string) => void navigate(path),
-    manageProfiles: () => acting.undo(true),
+    manageProfiles: () => openProfileChooser(true),
     startNewSession: assistant.startNewSession,
     loadPatientProfile: account.loadPatientProfile,
   };

@@ -1,0 +1,8 @@
+import { RequestError } from "@/core/request";
+import type { Translate } from "@/i18n/lookup";
+
+/** What to tell about a failed request: the backend's own words, else what was attempted, else the connection. */
+export function failureText(error: unknown, t: Translate, refusedKey: string): string {
+  if (!(error instanceof RequestError)) throw error;
+  return error.status === 0 ? t("server_connection_error") : (error.detail ?? t(refusedKey));
+}
