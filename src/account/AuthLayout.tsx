@@ -2,6 +2,7 @@ import { CalendarCheck, Pill, ShieldCheck } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { WEBSITE } from "@/core/settings";
 import type { Translate } from "@/i18n/lookup";
+import { LanguageSelector } from "@/ui/LanguageSelector";
 
 interface AuthLayoutProps {
   t: Translate;
@@ -19,7 +20,8 @@ export function AuthLayout({ t, children }: AuthLayoutProps) {
   return (
     <div className="min-h-dvh bg-canvas lg:grid lg:grid-cols-[1.25fr_1fr]">
       <BrandPanel t={t} />
-      <main className="flex min-h-dvh flex-col items-center justify-center px-5 pt-20 pb-10 sm:px-8">
+      <main className="relative flex min-h-dvh flex-col items-center justify-center px-5 pt-20 pb-10 sm:px-8">
+        <LanguageSelector variant="floating" />
         <div className="w-full max-w-[28rem]">{children}</div>
       </main>
     </div>
