@@ -1,7 +1,11 @@
 import { type Api, accountOf, bodyOf, patientOf, refuse } from "../api";
 import { kept } from "../kept";
+import { medicalProfileOf } from "../patient/record/profile";
 import type { Person } from "../people";
+import { zipOf } from "./archive";
+import { deviceRoutes } from "./devices";
 import { mailLink, takeLink } from "./mailedLinks";
+import { newsletterOf, newsletterRoutes } from "./newsletter";
 
 const timezones = kept((_person: Person) => ({ timezone: "Europe/Madrid", manual: false }));
 
@@ -10,9 +14,13 @@ interface SignUp {
   password: string;
   full_name: string;
   phone: string | null;
+  accept_marketing: boolean;
 }
 
 export function accountRoutes(api: Api) {
+  deviceRoutes(api);
+  newsletterRoutes(api);
+
   api.get("/api/auth/config", (c) => c.json({ google_client_id: "" }));
 
   api.post("/api/auth/login", async (c) => {
@@ -25,7 +33,13 @@ export function accountRoutes(api: Api) {
   });
 
   api.post("/api/auth/register", async (c) => {
-    const { username = "", password = "", full_name = "", phone } = await bodyOf<SignUp>(c);
+    const {
+      username = "",
+      password = "",
+      full_name = "",
+      phone,
+      accept_marketing = false,
+    } = await bodyOf<SignUp>(c);
     if (!/^\S+@\S+\.\S+$/.test(username.trim())) refuse(422, "Escribe un correo electrónico válido.");
     if (password.length < 8) refuse(422, "La contraseña debe tener al menos 8 caracteres.");
     if (c.var.people.byEmail(username)) refuse(409, "Ya existe una cuenta con este correo.");
@@ -36,6 +50,8 @@ export function accountRoutes(api: Api) {
       password,
       phone: phone ?? undefined,
     });
+    newsletterOf(account).subscribed = accept_marketing;
+    mailLink(c, account, "/verificar");
     return c.json({ access_token: c.var.people.tokenFor(account), role: account.role }, 201);
   });
 
@@ -64,10 +80,19 @@ export function accountRoutes(api: Api) {
     if (phone !== undefined) account.phone = phone.trim() || undefined;
     return c.json({ ...accountRecord(account), verification_sent: changesEmail });
   });
+  api.get("/api/auth/account/export", (c) => {
+    const account = accountOf(c);
+    const files = {
+      "cuenta.json": JSON.stringify(accountRecord(account), undefined, 2),
+      "perfil-de-salud.json": JSON.stringify(medicalProfileOf(account), undefined, 2),
+    };
+    return c.body(new Uint8Array(zipOf(files)), 200, { "Content-Type": "application/zip" });
+  });
   api.post("/api/auth/account/delete", async (c) => {
     const account = accountOf(c);
-    const { confirm, password } = await bodyOf<{ confirm: boolean; password: string }>(c);
-    if (!confirm || account.password !== password) refuse(400, "La contraseña no es correcta.");
+    const { confirm, password } = await bodyOf<{ confirm: boolean; password: string | null }>(c);
+    if (!confirm || account.password !== (password ?? undefined))
+      refuse(400, "La contraseña no es correcta.");
     c.var.people.remove(account);
     return c.json({ ok: true });
   });
@@ -101,6 +126,11 @@ export function accountRoutes(api: Api) {
     if (current_password === new_password) refuse(400, "La contraseña nueva debe ser distinta.");
     account.password = new_password;
     return c.json({ access_token: c.var.people.tokenFor(account) });
+  });
+
+  api.post("/api/patient/onboarding", async (c) => {
+    Object.assign(medicalProfileOf(accountOf(c)), await bodyOf(c));
+    return c.json({ ok: true });
   });
 
   api.get("/api/patient/timezone", (c) => {

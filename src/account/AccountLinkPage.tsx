@@ -1,4 +1,15 @@
-import { ComingSoon } from "@/ui/ComingSoon";
+import { CircleCheck, CircleX, Lock, type LucideIcon } from "lucide-react";
+import { type FormEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { type BackendAccess, RequestError, request } from "@/core/request";
+import type { Translate } from "@/i18n/lookup";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
+import { PasswordField } from "@/ui/PasswordField";
+import { TextField } from "@/ui/TextField";
+import { SHORTEST_PASSWORD } from "./signUpRules";
 
 export interface AccountLinkPageProps {
   apiUrl: string;
@@ -6,6 +17,167 @@ export interface AccountLinkPageProps {
   onGoLogin: () => void;
 }
 
-export function AccountLinkPage(_props: AccountLinkPageProps) {
-  return <ComingSoon />;
+/** What the links in e-mails open: one confirms the address, the other lets a new password be chosen. */
+export function AccountLinkPage({ apiUrl, mode, onGoLogin }: AccountLinkPageProps) {
+  const [access] = useState({ apiUrl, authHeaders: {} });
+  const [token] = useState(() => new URLSearchParams(window.location.search).get("token") ?? "");
+  const Content = mode === "verify" ? ConfirmEmail : ResetPassword;
+  return (
+    <main className="grid min-h-dvh place-items-center bg-canvas p-4 sm:p-6">
+      <Card className="w-full max-w-[28rem] p-6 sm:p-8">
+        <p className="mb-6 flex items-center justify-center gap-2.5 text-xl font-extrabold tracking-wide">
+          <img src="/images/telau_emblem.png" alt="" className="size-9" />
+          TELAU
+        </p>
+        <Content access={access} token={token} onGoLogin={onGoLogin} />
+      </Card>
+    </main>
+  );
+}
+
+interface LinkProps {
+  access: BackendAccess;
+  token: string;
+  onGoLogin: () => void;
+}
+
+function ConfirmEmail({ access, token, onGoLogin }: LinkProps) {
+  const { t } = useI18n();
+  const [outcome, setOutcome] = useState<{ error?: string }>();
+  const sent = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the request spends the link, so it is made once
+  useEffect(() => {
+    if (sent.current) return;
+    sent.current = true;
+    request(access, "/api/auth/verify-email", { method: "POST", json: { token } }).then(
+      () => setOutcome({}),
+      (error) => setOutcome({ error: explain(error, t) }),
+    );
+  }, []);
+
+  if (!outcome) return <LoadingState label={t("link_verifying")} />;
+  if (outcome.error) {
+    return (
+      <Outcome icon={CircleX} tone="text-danger" title={t("link_bad_title")} onGoLogin={onGoLogin}>
+        {outcome.error}
+      </Outcome>
+    );
+  }
+  return (
+    <Outcome icon={CircleCheck} tone="text-success" title={t("link_verified_title")} onGoLogin={onGoLogin}>
+      {t("link_verified_desc")}
+    </Outcome>
+  );
+}
+
+function ResetPassword({ access, token, onGoLogin }: LinkProps) {
+  const { t } = useI18n();
+  const [state, setState] = useState<"form" | "working" | "done">("form");
+  const [password, setPassword] = useState("");
+  const [repeat, setRepeat] = useState("");
+  const [shown, setShown] = useState(false);
+  const [message, setMessage] = useState("");
+
+  const type = (set: (text: string) => void) => (text: string) => {
+    set(text);
+    setMessage("");
+  };
+
+  async function save(event: FormEvent) {
+    event.preventDefault();
+    if (password.length < SHORTEST_PASSWORD) return setMessage(t("signup_err_pwd"));
+    if (password !== repeat) return setMessage(t("signup_err_match"));
+    setMessage("");
+    setState("working");
+    try {
+      await request(access, "/api/auth/reset-password", {
+        method: "POST",
+        json: { token, new_password: password },
+      });
+      setState("done");
+    } catch (error) {
+      setMessage(explain(error, t));
+      setState("form");
+    }
+  }
+
+  if (state === "done") {
+    return (
+      <Outcome
+        icon={CircleCheck}
+        tone="text-success"
+        title={t("link_reset_done_title")}
+        onGoLogin={onGoLogin}
+      >
+        {t("link_reset_done_desc")}
+      </Outcome>
+    );
+  }
+  return (
+    <form onSubmit={save} noValidate className="flex flex-col gap-5">
+      <div className="text-center">
+        <h1 className="text-2xl font-bold tracking-tight text-balance">{t("link_reset_title")}</h1>
+        <p className="mt-1 text-muted">{t("link_reset_desc")}</p>
+      </div>
+      <PasswordField
+        label={t("link_new_password")}
+        icon={Lock}
+        value={password}
+        onChange={type(setPassword)}
+        shown={shown}
+        onShownChange={setShown}
+        autoComplete="new-password"
+        hint={
+          <span className={password.length < SHORTEST_PASSWORD ? undefined : "text-success"}>
+            {t("signup_pwd_hint")}
+          </span>
+        }
+        autoFocus
+      />
+      <TextField
+        label={t("signup_confirm")}
+        icon={Lock}
+        type={shown ? "text" : "password"}
+        value={repeat}
+        onChange={type(setRepeat)}
+        autoComplete="new-password"
+        autoCapitalize="none"
+        spellCheck={false}
+      />
+      {message && <Notice tone="danger">{message}</Notice>}
+      <Button type="submit" size="lg" disabled={!token} loading={state === "working"}>
+        {t("link_reset_save")}
+      </Button>
+    </form>
+  );
+}
+
+interface OutcomeProps {
+  icon: LucideIcon;
+  tone: string;
+  title: string;
+  onGoLogin: () => void;
+  children: ReactNode;
+}
+
+function Outcome({ icon: Icon, tone, title, onGoLogin, children }: OutcomeProps) {
+  const { t } = useI18n();
+  return (
+    <div role="status" className="flex flex-col items-center text-center">
+      <Icon size={56} strokeWidth={1.5} aria-hidden className={tone} />
+      <h1 className="mt-4 text-2xl font-bold tracking-tight text-balance">{title}</h1>
+      <p className="mt-2 text-muted">{children}</p>
+      <Button size="lg" onClick={onGoLogin} className="mt-8 w-full">
+        {t("link_go_login")}
+      </Button>
+    </div>
+  );
+}
+
+/** The backend words a spent link in Spanish only; that one has a text of its own in every language. */
+function explain(error: unknown, t: Translate): string {
+  const refusal = error instanceof RequestError ? error : undefined;
+  if (refusal?.status === 400 && /enlace/i.test(refusal.detail ?? "")) return t("link_bad");
+  return refusal?.detail ?? t("link_error");
 }

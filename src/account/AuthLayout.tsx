@@ -1,8 +1,9 @@
 import { CalendarCheck, Pill, ShieldCheck } from "lucide-react";
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { WEBSITE } from "@/core/settings";
 import type { Translate } from "@/i18n/lookup";
 import { LanguageSelector } from "@/ui/LanguageSelector";
+import { SafeImage } from "@/ui/SafeImage";
 
 interface AuthLayoutProps {
   t: Translate;
@@ -18,10 +19,10 @@ const benefits = [
 /** Frames the sign-in: from a desktop's width up, with a panel that says what TELAU is. */
 export function AuthLayout({ t, children }: AuthLayoutProps) {
   return (
-    <div className="min-h-dvh bg-canvas lg:grid lg:grid-cols-[1.25fr_1fr]">
+    <div className="relative min-h-dvh bg-canvas lg:grid lg:grid-cols-[1.25fr_1fr]">
+      <LanguageSelector variant="floating" />
       <BrandPanel t={t} />
-      <main className="relative flex min-h-dvh flex-col items-center justify-center px-5 pt-20 pb-10 sm:px-8">
-        <LanguageSelector variant="floating" />
+      <main className="flex min-h-dvh flex-col items-center justify-center px-5 pt-22 pb-10 sm:px-8">
         <div className="w-full max-w-[28rem]">{children}</div>
       </main>
     </div>
@@ -35,7 +36,8 @@ function BrandPanel({ t }: { t: Translate }) {
         aria-hidden
         className="absolute inset-0 -z-20 bg-linear-150 from-navy from-30% to-brand rtl:-scale-x-100"
       />
-      <Picture
+      <SafeImage
+        alt=""
         sources={["/images/telau-emblem.webp", "/images/telau_emblem_lg.webp"]}
         className="absolute -end-40 -bottom-40 -z-10 size-[36rem] opacity-15 rtl:-scale-x-100"
       />
@@ -92,12 +94,5 @@ export function BrandHeader({ t }: { t: Translate }) {
 }
 
 function SmallEmblem({ className }: { className: string }) {
-  return <Picture sources={["/images/telau_emblem_lg.webp", "/logo.webp"]} className={className} />;
-}
-
-/** A decoration. The next source takes the place of one that can't be loaded. */
-function Picture({ sources, className }: { sources: readonly string[]; className: string }) {
-  const [tried, setTried] = useState(0);
-  const source = sources[tried];
-  return source && <img src={source} alt="" onError={() => setTried(tried + 1)} className={className} />;
+  return <SafeImage alt="" sources={["/images/telau_emblem_lg.webp", "/logo.webp"]} className={className} />;
 }

@@ -1,6 +1,7 @@
-import { CircleCheck, Mail } from "lucide-react";
+import { Mail } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { Notice } from "@/ui/Notice";
 import { TextField } from "@/ui/TextField";
 import type { SignInFlow } from "./useSignIn";
 
@@ -11,13 +12,7 @@ export function ForgotPasswordForm({ flow }: { flow: SignInFlow }) {
     <form onSubmit={flow.sendResetLink} noValidate className="flex flex-col gap-5">
       <p className="text-muted">{t("forgot_desc")}</p>
       {flow.resetSent ? (
-        <p
-          role="status"
-          className="flex items-start gap-3 rounded-md border border-success-line bg-success-soft p-4 text-sm text-success"
-        >
-          <CircleCheck size={20} aria-hidden className="mt-0.5 shrink-0" />
-          {t("forgot_sent")}
-        </p>
+        <Notice tone="success">{t("forgot_sent")}</Notice>
       ) : (
         <>
           <TextField

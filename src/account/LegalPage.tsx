@@ -1,10 +1,25 @@
-import { ComingSoon } from "@/ui/ComingSoon";
+import { useI18n } from "@/i18n/useI18n";
+import { BackButton } from "@/ui/BackButton";
+import { Card } from "@/ui/Card";
+import { LegalText } from "./LegalText";
+import type { LegalDocumentName } from "./legalDocuments";
 
 export interface LegalPageProps {
-  doc: "terms" | "privacy" | "cookies" | "legal";
+  doc: LegalDocumentName;
   onBack: () => void;
 }
 
-export function LegalPage(_props: LegalPageProps) {
-  return <ComingSoon />;
+/** A legal document under an address of its own, open to everybody. */
+export function LegalPage({ doc, onBack }: LegalPageProps) {
+  const { t } = useI18n();
+  return (
+    <main className="min-h-dvh bg-canvas px-4 py-6 sm:px-6 sm:py-10">
+      <Card className="mx-auto max-w-[42rem] p-5 sm:p-10">
+        <div className="mb-5">
+          <BackButton label={t("returning")} onClick={onBack} />
+        </div>
+        <LegalText doc={doc} />
+      </Card>
+    </main>
+  );
 }

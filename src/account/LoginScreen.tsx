@@ -1,15 +1,18 @@
 import { TriangleAlert } from "lucide-react";
-import { type KeyboardEvent, useRef } from "react";
+import { type KeyboardEvent, useRef, useState } from "react";
 import { isFamiliaFlavor } from "@/core/flavour";
 import { useI18n } from "@/i18n/useI18n";
 import type { Role } from "@/session/auth";
 import { BackButton } from "@/ui/BackButton";
 import { classes } from "@/ui/classes";
+import { Notice } from "@/ui/Notice";
 import { AuthForm } from "./AuthForm";
 import { AuthLayout, BrandHeader } from "./AuthLayout";
 import { ForgotPasswordForm } from "./ForgotPasswordForm";
 import { GoogleArea } from "./GoogleArea";
 import { GoogleConsentStep } from "./GoogleConsentStep";
+import { LegalModal } from "./LegalModal";
+import type { LegalDocumentName } from "./legalDocuments";
 import { PortalChoice } from "./PortalChoice";
 import { PORTALS } from "./portals";
 import { type Mode, type SignInFlow, useSignIn } from "./useSignIn";
@@ -36,9 +39,6 @@ export function LoginScreen({ onLogin, apiUrl, onNavigateDoctorRegister }: Login
   );
 }
 
-const openDoc = (doc: "terms" | "privacy") =>
-  void window.open(doc === "terms" ? "/legal/terminos" : "/legal/privacidad");
-
 interface PortalViewProps {
   flow: SignInFlow;
   portal: Role;
@@ -47,6 +47,7 @@ interface PortalViewProps {
 
 function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps) {
   const { t } = useI18n();
+  const [doc, setDoc] = useState<LegalDocumentName>();
   const { mode, detour } = flow;
   const isFamily = isFamiliaFlavor();
   const { icon: Icon, title, accent } = PORTALS[portal];
@@ -66,6 +67,7 @@ function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps)
 
   return (
     <div className={accent}>
+      <LegalModal doc={doc} onClose={() => setDoc(undefined)} />
       {!isFamily && (
         <div className="mb-4">
           <BackButton label={t("returning")} onClick={() => flow.choosePortal(undefined)} />
@@ -80,22 +82,18 @@ function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps)
 
       {portal !== "verifier" && !detour && <ModeTabs mode={mode} onChoose={chooseMode} />}
       {flow.error && (
-        <p
-          role="alert"
-          className="mb-5 flex items-start gap-3 rounded-md border border-danger-line bg-danger-soft p-4 text-sm font-medium text-danger"
-        >
-          <TriangleAlert size={20} aria-hidden className="shrink-0" />
+        <Notice tone="danger" icon={TriangleAlert} className="mb-5">
           {flow.error}
-        </p>
+        </Notice>
       )}
 
       <div key={form} className="animate-rise-in">
         {detour === "forgot" ? (
           <ForgotPasswordForm flow={flow} />
         ) : detour ? (
-          <GoogleConsentStep flow={flow} account={detour} onOpenDoc={openDoc} />
+          <GoogleConsentStep flow={flow} account={detour} onOpenDoc={setDoc} />
         ) : (
-          <AuthForm flow={flow} portal={portal} onOpenDoc={openDoc} />
+          <AuthForm flow={flow} portal={portal} onOpenDoc={setDoc} />
         )}
       </div>
       {portal === "patient" && flow.googleClientId && !detour && (

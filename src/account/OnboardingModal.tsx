@@ -1,12 +1,112 @@
-import type { BackendAccess } from "@/core/request";
-import { readSession } from "@/core/storage";
+import { UserRound } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { type BackendAccess, RequestError, request } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { useCurrent } from "@/session/useCurrent";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { FullScreenPage } from "@/ui/FullScreenPage";
+import { Notice } from "@/ui/Notice";
+import { SelectField } from "@/ui/SelectField";
+import { TextField } from "@/ui/TextField";
+import { BirthDateSelect } from "./BirthDateSelect";
+import { EmergencyContactInput } from "./EmergencyContactInput";
+import { endOnboarding } from "./onboarding";
 
 export interface OnboardingModalProps extends BackendAccess {
   onDone: () => void;
 }
 
-export const isOnboardingPending = () => readSession("telau_onboarding") === "1";
+const EMPTY = { date_of_birth: "", gender: "", allergies: "", emergency_contact: "" };
 
-export function OnboardingModal(_props: OnboardingModalProps) {
-  return null;
+/** Asks a new patient once for what helps their doctors most. It can be left for later. */
+export function OnboardingModal({ apiUrl, authHeaders, onDone }: OnboardingModalProps) {
+  const access = { apiUrl, authHeaders };
+  const { t } = useI18n();
+  const current = useCurrent(access);
+  const [values, setValues] = useState(EMPTY);
+  const [saving, setSaving] = useState(false);
+  const [error, setError] = useState("");
+
+  const change = (part: Partial<typeof EMPTY>) => setValues((now) => ({ ...now, ...part }));
+
+  function finish() {
+    endOnboarding();
+    onDone();
+  }
+
+  async function save(event: FormEvent) {
+    event.preventDefault();
+    if (Object.values(values).every((value) => !value.trim())) return finish();
+    const signal = current();
+    setSaving(true);
+    setError("");
+    try {
+      await request(access, "/api/patient/onboarding", { method: "POST", json: values });
+      if (!signal.aborted) finish();
+    } catch (failure) {
+      if (!signal.aborted) setError((failure instanceof RequestError && failure.detail) || t("onb_error"));
+    } finally {
+      setSaving(false);
+    }
+  }
+
+  return (
+    <FullScreenPage
+      as="form"
+      onSubmit={save}
+      onClose={finish}
+      title={t("onb_title")}
+      subtitle={t("onb_sub")}
+      icon={<UserRound size={20} aria-hidden />}
+      maxWidth="lg"
+      zIndex={1380}
+    >
+      <Card className="flex flex-col gap-6 p-5 sm:p-6">
+        <fieldset>
+          <legend className="mb-1.5 text-sm font-semibold">{t("onb_dob")}</legend>
+          <BirthDateSelect
+            idPrefix="onb-dob"
+            value={values.date_of_birth}
+            onChange={(date_of_birth) => change({ date_of_birth })}
+          />
+        </fieldset>
+        <SelectField
+          label={t("gender")}
+          value={values.gender}
+          onChange={(gender) => change({ gender })}
+          options={[
+            { value: "", label: t("medicalhistory_seleccionar") },
+            { value: "Femenino", label: t("female") },
+            { value: "Masculino", label: t("male") },
+            { value: "Otro", label: t("other") },
+          ]}
+        />
+        <TextField
+          label={t("onb_allergies")}
+          value={values.allergies}
+          onChange={(allergies) => change({ allergies })}
+          maxLength={500}
+          placeholder={t("onb_allergies_ph")}
+        />
+        <fieldset>
+          <legend className="mb-3 text-sm font-semibold">{t("onb_emergency")}</legend>
+          <EmergencyContactInput
+            idPrefix="onb-emergency"
+            value={values.emergency_contact}
+            onChange={(emergency_contact) => change({ emergency_contact })}
+          />
+        </fieldset>
+        {error && <Notice tone="danger">{error}</Notice>}
+        <div className="flex flex-col gap-2">
+          <Button type="submit" size="lg" loading={saving}>
+            {t("onb_save")}
+          </Button>
+          <Button variant="ghost" onClick={finish}>
+            {t("onb_skip")}
+          </Button>
+        </div>
+      </Card>
+    </FullScreenPage>
+  );
 }

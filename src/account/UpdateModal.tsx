@@ -1,10 +1,173 @@
+import { CircleCheck, Download, Rocket, ShieldCheck } from "lucide-react";
+import { type ReactNode, useEffect, useId, useState } from "react";
 import type { Translate } from "@/i18n/lookup";
+import { Badge } from "@/ui/Badge";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { FullScreenPage } from "@/ui/FullScreenPage";
+import { IconTile } from "@/ui/IconTile";
+import { Notice } from "@/ui/Notice";
+import { Overlay } from "@/ui/Overlay";
+import { Spinner } from "@/ui/Spinner";
+import { type PackageDownload, usePackageDownload } from "./usePackageDownload";
+import { findUpdate, type VersionManifest } from "./versions";
 
 export interface UpdateModalProps {
   t: Translate;
   apiUrl: string;
 }
 
-export function UpdateModal(_props: UpdateModalProps) {
-  return null;
+const LAYER = 1600;
+
+/** Offers the newest native app inside the phone shell. Elsewhere it never shows. */
+export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
+  const [manifest, setManifest] = useState<VersionManifest>();
+  const { download, startApkDownload } = usePackageDownload();
+
+  useEffect(() => {
+    let wanted = true;
+    findUpdate(apiUrl).then((found) => wanted && setManifest(found));
+    return () => {
+      wanted = false;
+    };
+  }, [apiUrl]);
+
+  if (!manifest) return null;
+  const forced = Boolean(manifest.forceUpdate);
+  const downloading = download.status === "downloading";
+  const close = () => !downloading && setManifest(undefined);
+  const version = `v${manifest.version.replace(/^v/i, "")}`;
+  const start = {
+    idle: "update_now",
+    downloading: "update_now",
+    completed: "updatemodal_reabrir_instalador",
+    error: "updatemodal_reintentar_descarga",
+  };
+
+  const card = (
+    <Card className="flex flex-col gap-5 p-6">
+      <div className="flex items-center gap-4">
+        <IconTile icon={Rocket} size="lg" />
+        <Badge tone="brand">{version}</Badge>
+      </div>
+      <p className="whitespace-pre-line">{manifest.notes || t("new_version_desc")}</p>
+      <p className="flex items-center gap-2 text-sm text-muted">
+        <ShieldCheck size={18} aria-hidden className="shrink-0 text-success" />
+        {t("updatemodal_actualizacion_oficial_in_app_de")}
+      </p>
+      <DownloadState download={download} t={t} />
+      {!downloading && (
+        <Button size="lg" icon={Download} onClick={() => startApkDownload(manifest)}>
+          {t(start[download.status])}
+        </Button>
+      )}
+      {!forced && !downloading && (
+        <Button variant="ghost" onClick={close}>
+          {t("remind_me_later")}
+        </Button>
+      )}
+    </Card>
+  );
+
+  const title = t("new_version_available");
+  if (forced) {
+    return (
+      <ForcedPage title={title} version={version}>
+        {card}
+      </ForcedPage>
+    );
+  }
+  return (
+    <FullScreenPage
+      title={title}
+      subtitle={version}
+      icon={<Rocket size={20} aria-hidden />}
+      maxWidth="lg"
+      zIndex={LAYER}
+      onClose={close}
+    >
+      {card}
+    </FullScreenPage>
+  );
+}
+
+interface ForcedPageProps {
+  title: string;
+  version: string;
+  children: ReactNode;
+}
+
+/** The application can't be used any more without the update, so there is no way round. */
+function ForcedPage({ title, version, children }: ForcedPageProps) {
+  const titleId = useId();
+  return (
+    <Overlay
+      zIndex={LAYER}
+      role="dialog"
+      aria-modal
+      aria-labelledby={titleId}
+      className="fixed inset-0 flex flex-col overflow-y-auto overscroll-contain bg-canvas outline-none"
+    >
+      <header className="border-b border-line bg-surface pt-[env(safe-area-inset-top)]">
+        <div className="mx-auto w-full max-w-[32rem] px-4 py-3 sm:px-6">
+          <h1 id={titleId} className="text-lg font-bold">
+            {title}
+          </h1>
+          <p className="text-xs text-muted">{version}</p>
+        </div>
+      </header>
+      <div className="mx-auto w-full max-w-[32rem] px-4 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))] sm:px-6">
+        {children}
+      </div>
+    </Overlay>
+  );
+}
+
+const megabytes = (bytes: number) => `${(bytes / 1_048_576).toFixed(1)} MB`;
+
+function DownloadState({ download, t }: { download: PackageDownload; t: Translate }) {
+  if (download.status === "idle") return null;
+  if (download.status === "completed") {
+    return (
+      <Notice tone="success" icon={CircleCheck} title={t("updatemodal_descarga_completa")}>
+        {t("updatemodal_abriendo_el_instalador_de_android")}
+      </Notice>
+    );
+  }
+  if (download.status === "error") {
+    return (
+      <Notice tone="danger" title={t("updatemodal_no_se_pudo_completar_la")}>
+        {download.message || t("updatemodal_error_al_descargar_la_actualizacion")}
+      </Notice>
+    );
+  }
+  const { percent, done, total } = download;
+  return (
+    <div>
+      <p className="flex items-center gap-2 text-sm font-semibold">
+        <Spinner size={18} className="text-brand" />
+        <span className="flex-1">{t("updatemodal_descargando_en_la_app")}</span>
+        {percent} %
+      </p>
+      <div
+        role="progressbar"
+        aria-label={t("updatemodal_descargando_en_la_app")}
+        aria-valuenow={percent}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        className="my-2.5 h-2.5 overflow-hidden rounded-full bg-sunken"
+      >
+        <div
+          className="h-full rounded-full bg-brand transition-[width]"
+          style={{ width: `${Math.max(5, percent)}%` }}
+        />
+      </div>
+      <p className="flex justify-between gap-4 text-xs text-muted">
+        <span>
+          {total > 0 ? `${megabytes(done)} / ${megabytes(total)}` : t("updatemodal_preparando_descarga")}
+        </span>
+        <span>{t("updatemodal_sin_salir_de_la_app")}</span>
+      </p>
+    </div>
+  );
 }

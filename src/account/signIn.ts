@@ -16,9 +16,6 @@ export interface AuthResult {
   email?: string;
 }
 
-/** The session flag of an account that was created in this tab and has not seen the first-login form. */
-export const ONBOARDING_KEY = "telau_onboarding";
-
 export function signIn(access: BackendAccess, username: string, password: string) {
   const body = new URLSearchParams({ username, password });
   return requestJson<AuthResult>(access, "/api/auth/login", { method: "POST", body });

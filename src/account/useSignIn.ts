@@ -2,17 +2,16 @@ import { type FormEvent, useEffect, useRef, useState } from "react";
 import { isFamiliaFlavor } from "@/core/flavour";
 import { isNativeApp, nativeBridge } from "@/core/native";
 import { isAborted, RequestError } from "@/core/request";
-import { writeSession } from "@/core/storage";
 import { setKeepSignedIn } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import type { Role } from "@/session/auth";
 import { useCurrent } from "@/session/useCurrent";
 import { allConsentsGiven, EMPTY_CONSENTS } from "./consents";
+import { startOnboarding } from "./onboarding";
 import {
   type AuthResult,
   admit,
   getGoogleClientId,
-  ONBOARDING_KEY,
   requestResetLink,
   signIn,
   signInWithGoogle,
@@ -110,7 +109,7 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
   function finishSignIn(answer: AuthResult, isNew: boolean) {
     const admission = admit(answer, latest.current.portal);
     if ("error" in admission) return setError(t(admission.error));
-    if (isNew) writeSession(ONBOARDING_KEY, "1");
+    if (isNew) startOnboarding();
     const isPatient = admission.role === "patient" && answer.role !== "admin";
     setKeepSignedIn(latest.current.keep && isPatient && !isNativeApp());
     onLogin(admission.token, admission.role);

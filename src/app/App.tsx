@@ -1,6 +1,7 @@
 import { useMemo, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
-import { isOnboardingPending, OnboardingModal } from "@/account/OnboardingModal";
+import { OnboardingModal } from "@/account/OnboardingModal";
+import { isOnboardingPending } from "@/account/onboarding";
 import { TermsGate } from "@/account/TermsGate";
 import { API_BASE } from "@/core/backend";
 import { isFamiliaFlavor } from "@/core/flavour";

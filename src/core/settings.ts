@@ -33,7 +33,6 @@ export const OPERATOR = {
   address: setting("OPERATOR_ADDRESS", "Calle de la Salud 1, 28001 Madrid, España"),
   registry: setting("OPERATOR_REGISTRY", "Registro Mercantil de Madrid"),
   email: setting("OPERATOR_EMAIL", "legal@telau.example"),
-  privacyEmail: setting("OPERATOR_PRIVACY_EMAIL", "privacidad@telau.example"),
 };
 
 /** Every outside host that the application may speak to or show; the content policy is made of them. */

@@ -124,7 +124,6 @@ function LanguageList({ current, onChoose }: LanguageListProps) {
       <TextField
         label={placeholder}
         labelHidden
-        className="[&_input]:pe-2"
         placeholder={placeholder}
         icon={Search}
         value={search}

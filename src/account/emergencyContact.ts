@@ -1,0 +1,24 @@
+/** The main contact of the stored text, and what else it holds: more contacts or notes written elsewhere. */
+export interface EmergencyContact {
+  name: string;
+  phone: string;
+  rest: string[];
+}
+
+/** Stored as "name phone; further segment; …". The telephone is the longest tail that can be one. */
+export function parseEmergencyContact(text: string | null | undefined): EmergencyContact {
+  const [first = "", ...others] = (text ?? "").split(";");
+  const contact = first.trim();
+  const phone = /\+?\d[\d\s().-]{5,}$/.exec(contact)?.[0] ?? "";
+  const name = contact.slice(0, contact.length - phone.length).replace(/[\s,:·–—-]+$/, "");
+  return { name, phone: phone.trim(), rest: others.map((segment) => segment.trim()).filter(Boolean) };
+}
+
+export function formatEmergencyContact(name: string, phone: string, rest: readonly string[] = []): string {
+  const contact = [name.trim(), phone.trim()].filter(Boolean).join(" ");
+  return [contact, ...rest].filter(Boolean).join("; ");
+}
+
+/** A semicolon or a line break would part the name from its number when the text is read again. */
+export const typedName = (text: string) => text.replace(/[;\r\n]/g, "");
+export const typedPhone = (text: string) => text.replace(/[^\d\s()+.-]/g, "");
