@@ -37,9 +37,18 @@ const mealTimes = kept(
 );
 
 /** The medicines of a person with today's doses. */
-export const medicationsOf = kept((person: Person): Medication[] =>
-  (demoMedications[person.id] ?? []).map((details) => medicationOf(person, details)),
-);
+export const medicationsOf = kept((person: Person): Medication[] => {
+  const medications = (demoMedications[person.id] ?? []).map((details) => medicationOf(person, details));
+  // A day like any other: what was due is taken, only the last doses are not. The father forgets his for longer.
+  const untakenMinutes = person.id === DEMO_IDS.father ? 300 : 45;
+  const recently = clock(new Date(Date.now() - untakenMinutes * 60_000));
+  for (const dose of medications.flatMap(({ doses }) => doses)) {
+    if (dose.time && dose.time < recently) Object.assign(dose, { taken: true, taken_time: dose.time });
+  }
+  return medications;
+});
+
+const clock = (date: Date) => date.toTimeString().slice(0, 5);
 
 const demoMedications: Record<string, Details[]> = {
   [DEMO_IDS.patient]: [
@@ -160,7 +169,7 @@ export function medicationRoutes(api: Api) {
     const dose =
       medication.doses.find((candidate) => candidate.time === time) ?? refuse(404, "Esta toma no existe.");
     dose.taken = c.req.method === "POST";
-    dose.taken_time = dose.taken ? new Date().toTimeString().slice(0, 5) : null;
+    dose.taken_time = dose.taken ? clock(new Date()) : null;
     return c.json({ ok: true });
   });
 }

@@ -1,0 +1,205 @@
+import { type Api, patientOf, refuse } from "../../api";
+import { DEMO_IDS } from "../../demoPeople";
+import { kept } from "../../kept";
+import type { Person } from "../../people";
+
+export interface Biomarker {
+  parametro: string;
+  valor: number;
+  unidad: string;
+  rango_referencia: string;
+  estado: "alto" | "bajo" | "normal";
+}
+
+export interface DocumentAnalysis {
+  resumen: string;
+  hallazgos?: string[];
+  diagnosticos?: string[];
+  medicamentos?: { medication_name: string; dosage: string; frequency: string }[];
+  biomarcadores?: Biomarker[];
+  preguntas_medico?: string[];
+  recomendacion?: string;
+}
+
+export interface StoredDocument {
+  id: number;
+  filename: string;
+  titulo: string | null;
+  medico: string | null;
+  fecha_documento: string | null;
+  created_at: string;
+  category: "radiografia" | "foto_clinica" | "receta" | "analitica" | "informe";
+  document_type: string;
+  analysis_result: DocumentAnalysis | null;
+  extracted_text: string;
+  original_url: string | null;
+  file_size_label: string;
+}
+
+type NewDocument = Pick<StoredDocument, "filename" | "titulo" | "medico" | "category" | "analysis_result"> & {
+  daysAgo?: number;
+  extracted_text?: string;
+  kilobytes?: number;
+};
+
+let lastId = 500;
+
+/** The documents in a person's record, newest first. */
+export const documentsOf = kept((person: Person): StoredDocument[] =>
+  (demoDocuments[person.id] ?? []).map(documentOf),
+);
+
+/** Puts a document into the record of a person. */
+export function addDocument(person: Person, details: NewDocument): StoredDocument {
+  const document = documentOf(details);
+  documentsOf(person).unshift(document);
+  return document;
+}
+
+function documentOf({
+  daysAgo = 0,
+  kilobytes = 240,
+  extracted_text = "",
+  ...details
+}: NewDocument): StoredDocument {
+  const id = ++lastId;
+  const created_at = new Date(Date.now() - daysAgo * 86_400_000).toISOString();
+  return {
+    ...details,
+    id,
+    created_at,
+    fecha_documento: created_at.slice(0, 10),
+    document_type: details.category === "radiografia" ? "medical_image" : "document",
+    extracted_text,
+    original_url: `/api/documents/${id}/file`,
+    file_size_label: `${kilobytes} KB`,
+  };
+}
+
+/** A measured value with its range, "-130" for "less than 130". */
+function value(parametro: string, valor: number, unidad: string, range: string): Biomarker {
+  const [low, high] = range.split("-").map(Number) as [number, number];
+  const estado = valor > high ? "alto" : valor < low ? "bajo" : "normal";
+  const rango_referencia = low ? `${low} - ${high}` : `< ${high}`;
+  return { parametro, valor, unidad, rango_referencia, estado };
+}
+
+const demoDocuments: Record<string, NewDocument[]> = {
+  [DEMO_IDS.patient]: [
+    {
+      filename: "analitica_general.pdf",
+      titulo: "Analítica general",
+      medico: "Elena Martín Soler",
+      category: "analitica",
+      daysAgo: 12,
+      analysis_result: {
+        resumen:
+          "Analítica casi toda dentro de su rango. La TSH y el colesterol LDL están algo altos, y la vitamina D, baja.",
+        hallazgos: ["TSH ligeramente elevada", "Colesterol LDL por encima del rango", "Vitamina D baja"],
+        diagnosticos: ["Hipotiroidismo"],
+        biomarcadores: [
+          value("TSH", 5.2, "mUI/L", "0.4-4"),
+          value("Colesterol LDL", 142, "mg/dL", "-130"),
+          value("Vitamina D", 18, "ng/mL", "30-100"),
+          value("Glucosa", 92, "mg/dL", "70-110"),
+          value("Hemoglobina", 13.9, "g/dL", "12-16"),
+        ],
+        preguntas_medico: ["¿Hay que ajustar la levotiroxina?", "¿Cuándo conviene repetir la analítica?"],
+        recomendacion: "Comenta estos resultados con tu médico antes de cambiar tu medicación.",
+      },
+    },
+    {
+      filename: "receta_levotiroxina.pdf",
+      titulo: "Receta de levotiroxina",
+      medico: "Elena Martín Soler",
+      category: "receta",
+      daysAgo: 40,
+      kilobytes: 86,
+      analysis_result: {
+        resumen: "Levotiroxina 50 mcg, un comprimido al día en ayunas.",
+        medicamentos: [{ medication_name: "Levotiroxina", dosage: "50 mcg", frequency: "1 vez al día" }],
+      },
+    },
+    {
+      filename: "radiografia_torax.jpg",
+      titulo: "Radiografía de tórax",
+      medico: "Hospital del Norte",
+      category: "radiografia",
+      daysAgo: 210,
+      kilobytes: 1840,
+      analysis_result: {
+        resumen: "Radiografía de tórax sin alteraciones.",
+        hallazgos: ["Pulmones sin condensaciones", "Silueta cardíaca de tamaño normal"],
+      },
+    },
+    {
+      filename: "analitica_revision_anual.pdf",
+      titulo: "Analítica de la revisión anual",
+      medico: "Elena Martín Soler",
+      category: "analitica",
+      daysAgo: 375,
+      analysis_result: {
+        resumen: "Todos los valores están en su rango, salvo la vitamina D.",
+        biomarcadores: [
+          value("TSH", 3.6, "mUI/L", "0.4-4"),
+          value("Colesterol LDL", 127, "mg/dL", "-130"),
+          value("Vitamina D", 22, "ng/mL", "30-100"),
+        ],
+      },
+    },
+  ],
+  [DEMO_IDS.father]: [
+    {
+      filename: "electrocardiograma.pdf",
+      titulo: "Electrocardiograma",
+      medico: "Clara Bosch Vives",
+      category: "informe",
+      daysAgo: 19,
+      analysis_result: {
+        resumen: "Fibrilación auricular a 76 latidos por minuto, sin signos de isquemia.",
+        diagnosticos: ["Fibrilación auricular"],
+      },
+    },
+    {
+      filename: "analitica_diabetes.pdf",
+      titulo: "Analítica de control de la diabetes",
+      medico: "Elena Martín Soler",
+      category: "analitica",
+      daysAgo: 19,
+      analysis_result: {
+        resumen: "Azúcar algo alto y función del riñón estable respecto al año pasado.",
+        diagnosticos: ["Diabetes tipo 2", "Enfermedad renal crónica 3a"],
+        biomarcadores: [
+          value("Glucosa", 148, "mg/dL", "70-110"),
+          value("HbA1c", 7.4, "%", "4-5.7"),
+          value("Filtrado glomerular", 54, "mL/min", "60-120"),
+          value("Potasio", 4.6, "mmol/L", "3.5-5.1"),
+        ],
+      },
+    },
+  ],
+  [DEMO_IDS.mother]: [
+    {
+      filename: "densitometria.pdf",
+      titulo: "Densitometría ósea",
+      medico: "Hospital del Norte",
+      category: "informe",
+      daysAgo: 75,
+      analysis_result: {
+        resumen: "Osteoporosis en la columna lumbar y osteopenia en la cadera.",
+        diagnosticos: ["Osteoporosis"],
+      },
+    },
+  ],
+};
+
+export function documentRoutes(api: Api) {
+  api.get("/api/me/documents", (c) => c.json(documentsOf(patientOf(c))));
+  api.delete("/api/me/documents/:id", (c) => {
+    const documents = documentsOf(patientOf(c));
+    const place = documents.findIndex(({ id }) => String(id) === c.req.param("id"));
+    if (place < 0) refuse(404, "Este documento ya no existe.");
+    documents.splice(place, 1);
+    return c.json({ ok: true });
+  });
+}
