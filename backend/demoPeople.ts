@@ -1,3 +1,4 @@
+import { demoPatients } from "./doctor/workspace/demoPatients";
 import type { Person } from "./people";
 
 export const DEMO_PASSWORD = "demo1234";
@@ -31,6 +32,7 @@ export function demoPeople(): Person[] {
       email: "patient@demo.test",
       fullName: "Lucía Fernández Ortega",
       role: "patient",
+      doctors: [DEMO_IDS.doctor],
       phone: "+34 600 111 222",
     },
     {
@@ -51,6 +53,7 @@ export function demoPeople(): Person[] {
       email: "antonio@demo.test",
       fullName: "Antonio Ruiz Serrano",
       role: "patient",
+      doctors: [DEMO_IDS.doctor],
       relatives: [],
     },
     {
@@ -59,6 +62,7 @@ export function demoPeople(): Person[] {
       email: "carmen@demo.test",
       fullName: "Carmen Navarro Gil",
       role: "patient",
+      doctors: [DEMO_IDS.doctor],
       relatives: [],
     },
     {
@@ -67,6 +71,7 @@ export function demoPeople(): Person[] {
       email: "doctor@demo.test",
       fullName: "Elena Martín Soler",
       role: "doctor",
+      verified: true,
       phone: "+34 600 555 666",
     },
     {
@@ -83,5 +88,14 @@ export function demoPeople(): Person[] {
       fullName: "Sofía Herrero Pons",
       role: "verifier",
     },
+    ...demoPatients.map(({ id, fullName }) => ({
+      ...ready,
+      id,
+      email: `${id.slice(0, 8)}@demo.test`,
+      fullName,
+      role: "patient" as const,
+      relatives: [],
+      doctors: [DEMO_IDS.doctor],
+    })),
   ];
 }

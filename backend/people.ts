@@ -17,6 +17,10 @@ export interface Person {
   termsAccepted: boolean;
   /** Whose records this account may open with `X-Target-Patient-Id`. */
   relatives: { id: string; relationship: string }[];
+  /** The doctors who treat this patient and read the record. */
+  doctors?: string[];
+  /** Of a doctor: the papers were checked. Until then no patients are shown. */
+  verified?: boolean;
 }
 
 /** Everybody this backend knows. It also issues and reads their session tokens. */
