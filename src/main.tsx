@@ -5,8 +5,11 @@ import { App } from "@/app/App";
 import "@/app/loadTime";
 import { syncNativeFlavor } from "@/core/flavour";
 import { I18nProvider } from "@/i18n/I18nProvider";
+import { startDisplayPrefs } from "@/ui/displayPrefs";
 import { ErrorBoundary } from "@/ui/ErrorBoundary";
 import "@/ui/theme.css";
+
+startDisplayPrefs();
 
 syncNativeFlavor().finally(() => {
   createRoot(document.getElementById("root")!).render(
