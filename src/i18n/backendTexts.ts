@@ -28,16 +28,6 @@ function readStored(language: string): StoredTexts | undefined {
   return stored?.strings ? stored : undefined;
 }
 
-function pause(milliseconds: number, signal: AbortSignal) {
-  return new Promise<void>((resolve, reject) => {
-    const timer = setTimeout(resolve, milliseconds);
-    signal.addEventListener("abort", () => {
-      clearTimeout(timer);
-      reject(signal.reason);
-    });
-  });
-}
-
 interface PollEvents {
   signal: AbortSignal;
   onTexts: (strings: UiTextCatalog) => void;
@@ -66,7 +56,8 @@ export async function pollTexts(language: string, { signal, onTexts, onWaiting }
       if (answer.pending !== true || last) return;
     }
     onWaiting();
-    await pause(RETRY_DELAY, signal);
+    await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY));
+    signal.throwIfAborted();
   }
 }
 

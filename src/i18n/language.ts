@@ -73,10 +73,47 @@ export function localeOf({ language, tag }: LanguageChoice, country: string): st
   }
 }
 
+/**
+ * Own names of languages that common browsers ship no texts for: asked for them, they answer in the language
+ * of the browser.
+ */
+const AutonymTable: Readonly<Record<string, string>> = {
+  be: "беларуская",
+  cy: "Cymraeg",
+  eu: "euskara",
+  ga: "Gaeilge",
+  gl: "galego",
+  ha: "Hausa",
+  ht: "kreyòl ayisyen",
+  hy: "հայերեն",
+  ig: "Igbo",
+  is: "íslenska",
+  ka: "ქართული",
+  km: "ខ្មែរ",
+  ku: "kurdî",
+  ky: "кыргызча",
+  lo: "ລາວ",
+  mk: "македонски",
+  mn: "монгол",
+  mt: "Malti",
+  my: "မြန်မာ",
+  ne: "नेपाली",
+  ps: "پښتو",
+  qu: "Runasimi",
+  si: "සිංහල",
+  so: "Soomaali",
+  sq: "shqip",
+  tg: "тоҷикӣ",
+  tk: "türkmen dili",
+  yo: "Yorùbá",
+  zu: "isiZulu",
+};
+
 /** The language's name in that language. */
 export function languageAutonym(code: string): string {
   try {
-    const name = new Intl.DisplayNames([code], { type: "language" }).of(code);
+    const known = Intl.DisplayNames.supportedLocalesOf(code).length > 0;
+    const name = known ? new Intl.DisplayNames(code, { type: "language" }).of(code) : AutonymTable[code];
     if (name && name.toLowerCase() !== code.toLowerCase()) return capitalized(name, code);
   } catch {
     // The platform doesn't know the language: its code has to do.

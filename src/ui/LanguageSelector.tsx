@@ -124,6 +124,7 @@ function LanguageList({ current, onChoose }: LanguageListProps) {
       <TextField
         label={placeholder}
         labelHidden
+        className="[&_input]:pe-2"
         placeholder={placeholder}
         icon={Search}
         value={search}
