@@ -1,10 +1,9 @@
 import type { Person } from "../../people";
-import { documentsOf, recordOf } from "./records";
+import { recordOf } from "./records";
 
 /** What the copilot says about a patient, with the items of the record that it cites. */
 export function copilotAnswer(person: Person, question: string): string {
-  const { profile, medications, smart_referral } = recordOf(person);
-  const documents = documentsOf(person);
+  const { profile, medications, documents, smart_referral } = recordOf(person);
   const active = medications.filter((medication) => medication.is_active);
   const references: Record<string, object> = {
     1: { kind: "profile" },
@@ -20,7 +19,9 @@ export function copilotAnswer(person: Person, question: string): string {
   }
 
   const findings = documents.flatMap(({ parsed_insights }, place) =>
-    parsed_insights.anomalias.map((finding) => `- **${finding}** [${place + 3}]`),
+    [...parsed_insights.anomalias, ...parsed_insights.hallazgos].map(
+      (finding) => `- **${finding}** [${place + 3}]`,
+    ),
   );
   const treatment = active.map(
     ({ medication_name, dosage, frequency }) => `| ${medication_name} | ${dosage} | ${frequency} |`,

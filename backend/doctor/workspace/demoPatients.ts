@@ -1,8 +1,14 @@
-import type { ClinicalData } from "./records";
+import type { NewDocument } from "../../patient/record/documents";
+import type { Series } from "../../patient/record/readings";
 
-interface DemoPatient extends ClinicalData {
+interface DemoPatient {
   id: string;
   fullName: string;
+  profile: Record<string, string>;
+  medications?: [name: string, dosage: string, frequency: string, times: string][];
+  paused?: [name: string, dosage: string, reason: string][];
+  documents?: NewDocument[];
+  readings?: Series[];
 }
 
 /** Patients of the demonstration doctor who have no account of their own. */
@@ -23,17 +29,19 @@ export const demoPatients: DemoPatient[] = [
     medications: [
       ["Tiotropio", "18 mcg inhalado", "1 vez al día", "08:00"],
       ["Salbutamol", "100 mcg inhalado", "Si hay ahogo", ""],
-      ["Azitromicina", "500 mg", "3 días por semana", "", "paused"],
     ],
+    paused: [["Azitromicina", "500 mg", "3 días por semana"]],
     documents: [
       {
-        file: "espirometria_forzada.pdf",
-        type: "informe",
+        filename: "espirometria_forzada.pdf",
+        category: "informe",
         daysAgo: 21,
-        out: ["FEV1 61 % del valor teórico", "FEV1/FVC 0,58"],
-        terms: ["Obstrucción moderada al flujo aéreo"],
-        summary:
-          "Espirometría con patrón obstructivo moderado y respuesta parcial al broncodilatador. Sin cambios respecto a la del año pasado.",
+        analysis_result: {
+          hallazgos: ["FEV1 61 % del valor teórico", "FEV1/FVC 0,58"],
+          diagnosticos: ["Obstrucción moderada al flujo aéreo"],
+          resumen:
+            "Espirometría con patrón obstructivo moderado y respuesta parcial al broncodilatador. Sin cambios respecto a la del año pasado.",
+        },
       },
     ],
     readings: [["weight", 6, 71]],
@@ -54,12 +62,14 @@ export const demoPatients: DemoPatient[] = [
     medications: [["Cetirizina", "5 ml de solución oral", "1 vez al día", "20:00"]],
     documents: [
       {
-        file: "pruebas_alergia.pdf",
-        type: "analitica",
+        filename: "pruebas_alergia.pdf",
+        category: "analitica",
         daysAgo: 64,
-        out: ["IgE total 412 UI/ml", "IgE específica de clara de huevo 8,3 kU/l"],
-        terms: ["Sensibilización a proteínas de huevo"],
-        summary: "IgE específica elevada frente a clara de huevo y anacardo. Resto del panel, negativo.",
+        analysis_result: {
+          hallazgos: ["IgE total 412 UI/ml", "IgE específica de clara de huevo 8,3 kU/l"],
+          diagnosticos: ["Sensibilización a proteínas de huevo"],
+          resumen: "IgE específica elevada frente a clara de huevo y anacardo. Resto del panel, negativo.",
+        },
       },
     ],
   },
@@ -84,20 +94,24 @@ export const demoPatients: DemoPatient[] = [
     ],
     documents: [
       {
-        file: "analitica_control_diabetes.pdf",
-        type: "analitica",
+        filename: "analitica_control_diabetes.pdf",
+        category: "analitica",
         daysAgo: 9,
-        out: ["Glucosa 158 mg/dl", "HbA1c 7,9 %", "Cociente albúmina/creatinina 42 mg/g"],
-        terms: ["Control glucémico mejorable", "Microalbuminuria"],
-        summary:
-          "La HbA1c sube de 7,3 % a 7,9 % en seis meses. Aparece microalbuminuria, con filtrado glomerular conservado (78 ml/min).",
+        analysis_result: {
+          hallazgos: ["Glucosa 158 mg/dl", "HbA1c 7,9 %", "Cociente albúmina/creatinina 42 mg/g"],
+          diagnosticos: ["Control glucémico mejorable", "Microalbuminuria"],
+          resumen:
+            "La HbA1c sube de 7,3 % a 7,9 % en seis meses. Aparece microalbuminuria, con filtrado glomerular conservado (78 ml/min).",
+        },
       },
       {
-        file: "radiografia_rodilla_derecha.jpg",
-        type: "imagen_medica",
+        filename: "radiografia_rodilla_derecha.jpg",
+        category: "radiografia",
         daysAgo: 140,
-        terms: ["Gonartrosis"],
-        summary: "Pinzamiento del compartimento interno y osteofitos marginales.",
+        analysis_result: {
+          diagnosticos: ["Gonartrosis"],
+          resumen: "Pinzamiento del compartimento interno y osteofitos marginales.",
+        },
       },
     ],
     readings: [
@@ -125,12 +139,14 @@ export const demoPatients: DemoPatient[] = [
     ],
     documents: [
       {
-        file: "perfil_lipidico.pdf",
-        type: "analitica",
+        filename: "perfil_lipidico.pdf",
+        category: "analitica",
         daysAgo: 16,
-        out: ["Colesterol LDL 142 mg/dl", "Triglicéridos 210 mg/dl"],
-        terms: ["Dislipemia mixta"],
-        summary: "LDL por encima del objetivo pese al tratamiento. Función hepática normal.",
+        analysis_result: {
+          hallazgos: ["Colesterol LDL 142 mg/dl", "Triglicéridos 210 mg/dl"],
+          diagnosticos: ["Dislipemia mixta"],
+          resumen: "LDL por encima del objetivo pese al tratamiento. Función hepática normal.",
+        },
       },
     ],
     readings: [["blood_pressure", 26, 151, 93]],
@@ -157,12 +173,14 @@ export const demoPatients: DemoPatient[] = [
     ],
     documents: [
       {
-        file: "ecocardiograma.pdf",
-        type: "informe",
+        filename: "ecocardiograma.pdf",
+        category: "informe",
         daysAgo: 33,
-        out: ["Fracción de eyección 46 %"],
-        terms: ["Disfunción sistólica ligera", "Hipocinesia inferior"],
-        summary: "Función sistólica ligeramente reducida, estable respecto al estudio anterior.",
+        analysis_result: {
+          hallazgos: ["Fracción de eyección 46 %"],
+          diagnosticos: ["Disfunción sistólica ligera", "Hipocinesia inferior"],
+          resumen: "Función sistólica ligeramente reducida, estable respecto al estudio anterior.",
+        },
       },
     ],
     readings: [
@@ -189,13 +207,15 @@ export const demoPatients: DemoPatient[] = [
     ],
     documents: [
       {
-        file: "test_osullivan.pdf",
-        type: "analitica",
+        filename: "test_osullivan.pdf",
+        category: "analitica",
         daysAgo: 4,
-        out: ["Glucosa a la hora 148 mg/dl", "Hemoglobina 10,8 g/dl"],
-        terms: ["Cribado de diabetes gestacional positivo", "Anemia leve"],
-        summary:
-          "El cribado supera los 140 mg/dl: está indicada la sobrecarga oral de glucosa de tres horas.",
+        analysis_result: {
+          hallazgos: ["Glucosa a la hora 148 mg/dl", "Hemoglobina 10,8 g/dl"],
+          diagnosticos: ["Cribado de diabetes gestacional positivo", "Anemia leve"],
+          resumen:
+            "El cribado supera los 140 mg/dl: está indicada la sobrecarga oral de glucosa de tres horas.",
+        },
       },
     ],
     readings: [["blood_pressure", 9, 112, 70]],
@@ -232,12 +252,14 @@ export const demoPatients: DemoPatient[] = [
     medications: [["Hierro", "105 mg", "1 vez al día", "09:00"]],
     documents: [
       {
-        file: "hemograma_ferritina.pdf",
-        type: "analitica",
+        filename: "hemograma_ferritina.pdf",
+        category: "analitica",
         daysAgo: 27,
-        out: ["Hemoglobina 11,1 g/dl", "Ferritina 9 ng/ml"],
-        terms: ["Anemia ferropénica"],
-        summary: "Mejoría parcial tras ocho semanas de tratamiento. Depósitos de hierro todavía bajos.",
+        analysis_result: {
+          hallazgos: ["Hemoglobina 11,1 g/dl", "Ferritina 9 ng/ml"],
+          diagnosticos: ["Anemia ferropénica"],
+          resumen: "Mejoría parcial tras ocho semanas de tratamiento. Depósitos de hierro todavía bajos.",
+        },
       },
     ],
   },
@@ -261,49 +283,40 @@ export const demoPatients: DemoPatient[] = [
       ["Sacubitrilo y valsartán", "24/26 mg", "Cada 12 horas", "08:00, 20:00"],
       ["Levotiroxina", "75 mcg", "1 vez al día, en ayunas", "07:00"],
       ["Omeprazol", "20 mg", "1 vez al día", "08:00"],
-      ["Ibuprofeno", "400 mg", "Suspendido por función renal", "", "paused"],
     ],
+    paused: [["Ibuprofeno", "400 mg", "Suspendido por función renal"]],
     documents: [
       {
-        file: "analitica_funcion_renal.pdf",
-        type: "analitica",
+        filename: "analitica_funcion_renal.pdf",
+        category: "analitica",
         daysAgo: 6,
-        out: [
-          "Creatinina 1,52 mg/dl",
-          "Filtrado glomerular 33 ml/min",
-          "Potasio 5,3 mmol/l",
-          "NT-proBNP 1840 pg/ml",
-        ],
-        terms: ["Enfermedad renal crónica 3b", "Hiperpotasemia leve"],
-        summary:
-          "El filtrado baja de 38 a 33 ml/min desde el último control y el potasio queda en el límite alto. Conviene repetir en dos semanas.",
+        analysis_result: {
+          hallazgos: [
+            "Creatinina 1,52 mg/dl",
+            "Filtrado glomerular 33 ml/min",
+            "Potasio 5,3 mmol/l",
+            "NT-proBNP 1840 pg/ml",
+          ],
+          diagnosticos: ["Enfermedad renal crónica 3b", "Hiperpotasemia leve"],
+          resumen:
+            "El filtrado baja de 38 a 33 ml/min desde el último control y el potasio queda en el límite alto. Conviene repetir en dos semanas.",
+        },
       },
       {
-        file: "informe_alta_cardiologia.pdf",
-        type: "informe",
+        filename: "informe_alta_cardiologia.pdf",
+        category: "informe",
         daysAgo: 48,
-        terms: ["Insuficiencia cardíaca con fracción de eyección reducida"],
-        summary: "Ingreso de cuatro días por descompensación. Alta con peso seco de 57 kg.",
+        analysis_result: {
+          diagnosticos: ["Insuficiencia cardíaca con fracción de eyección reducida"],
+          resumen: "Ingreso de cuatro días por descompensación. Alta con peso seco de 57 kg.",
+        },
       },
     ],
     readings: [
       ["weight", 40, 58],
       ["blood_pressure", 40, 118, 66],
     ],
-    referral: {
-      recommended_specialty: "Nefrología",
-      reason: "Descenso del filtrado glomerular a 33 ml/min con potasio en el límite alto.",
-      matched_keywords: ["filtrado glomerular", "creatinina", "potasio"],
-      available_specialists: [
-        { id: 31, full_name: "Pilar Andreu Gil", photo_url: null, specialty: "Nefrología", city: "Madrid" },
-        {
-          id: 32,
-          full_name: "Tomás Riera Font",
-          photo_url: null,
-          specialty: "Nefrología",
-          city: "Alcalá de Henares",
-        },
-      ],
-    },
   },
 ];
+
+export const demoPatientOf = (id: string) => demoPatients.find((patient) => patient.id === id);

@@ -1,10 +1,12 @@
 import { type Api, type Ask, accountOf, bodyOf, refuse } from "../../api";
 import { kept } from "../../kept";
+import { documentsOf } from "../../patient/record/documents";
+import { type Reading, readingsOf } from "../../patient/record/readings";
 import { pdfOf } from "../../pdf";
 import type { People, Person } from "../../people";
 import { streamText } from "../../streamed";
 import { copilotAnswer } from "./copilot";
-import { addDocument, documentsOf, entryOf, type Reading, readingsOf, recordOf } from "./records";
+import { clinicalDocument, entryOf, recordOf } from "./records";
 
 interface Alert {
   id: number;
@@ -59,7 +61,9 @@ export function workspaceRoutes(api: Api) {
 
   api.get("/api/doctor/patients", (c) => c.json(patientsOf(c.var.people, verifiedDoctor(c)).map(entryOf)));
   api.get("/api/doctor/patients/:id", (c) => c.json(recordOf(ownPatient(c, c.req.param("id")))));
-  api.get("/api/patients/:id/documents", (c) => c.json(documentsOf(ownPatient(c, c.req.param("id")))));
+  api.get("/api/patients/:id/documents", (c) =>
+    c.json(documentsOf(ownPatient(c, c.req.param("id"))).map(clinicalDocument)),
+  );
 
   api.get("/api/documents/:id/file", (c) => {
     // A plain link opens it, so no token comes along.
@@ -67,15 +71,17 @@ export function workspaceRoutes(api: Api) {
     const document =
       documents.find(({ id }) => String(id) === c.req.param("id")) ??
       refuse(404, "Este documento ya no existe.");
-    const { anomalias, resumen } = document.parsed_insights;
-    return c.body(pdfOf(document.original_filename, [resumen, "", ...anomalias]), 200, {
+    const { resumen = "", hallazgos = [] } = document.analysis_result ?? {};
+    return c.body(pdfOf(document.titulo ?? document.filename, [resumen, "", ...hallazgos]), 200, {
       "Content-Type": "application/pdf",
     });
   });
   api.post("/api/documents/:id/assign", async (c) => {
-    const { patient_id } = await c.req.parseBody();
-    const patient = ownPatient(c, patient_id);
-    addDocument(patient, { file: `documento_${c.req.param("id")}.pdf`, type: "informe", daysAgo: 0 });
+    const doctor = verifiedDoctor(c);
+    const patient = ownPatient(c, (await c.req.parseBody()).patient_id);
+    const place = documentsOf(doctor).findIndex(({ id }) => String(id) === c.req.param("id"));
+    if (place < 0) refuse(404, "Este documento ya no existe.");
+    documentsOf(patient).unshift(...documentsOf(doctor).splice(place, 1));
     return c.json({ ok: true });
   });
 

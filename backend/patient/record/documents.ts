@@ -1,5 +1,6 @@
 import { type Api, patientOf, refuse } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
+import { demoPatientOf } from "../../doctor/workspace/demoPatients";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
@@ -36,7 +37,9 @@ export interface StoredDocument {
   file_size_label: string;
 }
 
-type NewDocument = Pick<StoredDocument, "filename" | "titulo" | "medico" | "category" | "analysis_result"> & {
+export type NewDocument = Pick<StoredDocument, "filename" | "category" | "analysis_result"> & {
+  titulo?: string | null;
+  medico?: string | null;
   daysAgo?: number;
   extracted_text?: string;
   kilobytes?: number;
@@ -46,7 +49,7 @@ let lastId = 500;
 
 /** The documents in a person's record, newest first. */
 export const documentsOf = kept((person: Person): StoredDocument[] =>
-  (demoDocuments[person.id] ?? []).map(documentOf),
+  (demoDocuments[person.id] ?? demoPatientOf(person.id)?.documents ?? []).map(documentOf),
 );
 
 /** Puts a document into the record of a person. */
@@ -60,12 +63,16 @@ function documentOf({
   daysAgo = 0,
   kilobytes = 240,
   extracted_text = "",
+  titulo = null,
+  medico = null,
   ...details
 }: NewDocument): StoredDocument {
   const id = ++lastId;
   const created_at = new Date(Date.now() - daysAgo * 86_400_000).toISOString();
   return {
     ...details,
+    titulo,
+    medico,
     id,
     created_at,
     fecha_documento: created_at.slice(0, 10),

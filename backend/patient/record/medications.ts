@@ -1,5 +1,6 @@
 import { type Api, bodyOf, patientOf, refuse } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
+import { demoPatientOf } from "../../doctor/workspace/demoPatients";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
@@ -38,7 +39,9 @@ const mealTimes = kept(
 
 /** The medicines of a person with today's doses. */
 export const medicationsOf = kept((person: Person): Medication[] => {
-  const medications = (demoMedications[person.id] ?? []).map((details) => medicationOf(person, details));
+  const written =
+    demoMedications[person.id] ?? demoPatientOf(person.id)?.medications?.map((words) => take(...words));
+  const medications = (written ?? []).map((details) => medicationOf(person, details));
   // A day like any other: what was due is taken, only the last doses are not. The father forgets his for longer.
   const untakenMinutes = person.id === DEMO_IDS.father ? 300 : 45;
   const recently = clock(new Date(Date.now() - untakenMinutes * 60_000));

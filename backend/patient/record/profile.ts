@@ -1,5 +1,6 @@
 import { type Api, bodyOf, patientOf } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
+import { demoPatientOf } from "../../doctor/workspace/demoPatients";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
@@ -28,7 +29,7 @@ export const medicalProfileOf = kept(
     email: person.email,
     user_id: person.id,
     emergency_link_active: true,
-    ...demoProfiles[person.id],
+    ...(demoProfiles[person.id] ?? demoPatientOf(person.id)?.profile),
   }),
 );
 

@@ -1,5 +1,6 @@
 import { type Api, bodyOf, filesOf, patientOf, refuse } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
+import { demoPatientOf } from "../../doctor/workspace/demoPatients";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
@@ -20,12 +21,12 @@ const units: Record<Kind, string> = { blood_pressure: "mmHg", glucose: "mg/dL", 
 
 /** What a person measured at home, newest first. */
 export const readingsOf = kept((person: Person): Reading[] =>
-  (demoReadings[person.id] ?? [])
+  (demoReadings[person.id] ?? demoPatientOf(person.id)?.readings ?? [])
     .flatMap(series)
     .sort((one, other) => other.measured_at.localeCompare(one.measured_at)),
 );
 
-type Series = [kind: Kind, count: number, value1: number, value2?: number];
+export type Series = [kind: Kind, count: number, value1: number, value2?: number];
 
 const demoReadings: Record<string, Series[]> = {
   [DEMO_IDS.patient]: [
