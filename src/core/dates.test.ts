@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { formatServerDate, localDateKey, monthKey, parseServerTime } from "./dates";
+import { formatServerDate, localDateKey, monthKey, parseDocDate, parseServerTime } from "./dates";
 
 describe("server times on a device east of UTC", () => {
   beforeEach(() => vi.stubEnv("TZ", "Europe/Madrid"));
@@ -26,5 +26,14 @@ describe("server times on a device east of UTC", () => {
     expect(formatServerDate("2026-03-09T10:00:00", "es-ES")).toBe("09 mar 2026");
     expect(formatServerDate("2026-03-09T10:00:00", "es-ES", true)).toMatch(/09 mar 2026, 11:00/);
     expect(formatServerDate(null, "es-ES")).toBe("—");
+  });
+});
+
+describe.each(["Pacific/Kiritimati", "America/Los_Angeles"])("in %s", (zone) => {
+  beforeEach(() => vi.stubEnv("TZ", zone));
+  afterEach(() => vi.unstubAllEnvs());
+
+  test("a document's date is that day, from its first hour", () => {
+    expect(parseDocDate("2026-03-09").toString()).toMatch(/^Mon Mar 09 2026 00:00:00/);
   });
 });

@@ -26,6 +26,12 @@ export function formatServerDate(text: string | null | undefined, locale: string
   });
 }
 
+/** A calendar date ("2026-03-09") as that day on this device; anything else as the browser reads it. */
+export function parseDocDate(value: string): Date {
+  const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(value) ?? [];
+  return year ? new Date(Number(year), Number(month) - 1, Number(day)) : new Date(value);
+}
+
 const twoDigits = (number: number) => String(number).padStart(2, "0");
 
 /** The calendar date here, as "2026-03-09". A text without a zone is a local time, unlike a server time. */

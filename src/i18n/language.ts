@@ -34,6 +34,9 @@ export function normalizeLanguage(tag: string | undefined): string {
   return LanguageAliases.get(language) ?? language;
 }
 
+/** For endpoints that know two letters only; the first two of "fil" would be Finnish. */
+export const twoLetterLanguage = (language: string) => (language === "fil" ? "tl" : language.slice(0, 2));
+
 export function isSupportedLanguage(language: string): boolean {
   return SupportedLanguages.includes(language);
 }
