@@ -87,7 +87,7 @@ export function BarChart({
                         role="img"
                         aria-label={`${name} ${group.label}: ${formatValue(value)}`}
                         title={`${name} ${group.label}: ${formatValue(value)}`}
-                        className={classes("w-full max-w-7 rounded-t-sm", value === 0 ? "bg-line" : color)}
+                        className={classes("w-full max-w-7 rounded-t-[4px]", value === 0 ? "bg-line" : color)}
                         style={{
                           height: `${value === 0 ? 1 : Math.min(100, Math.max(3, (value / top) * 100))}%`,
                         }}

@@ -38,7 +38,7 @@ export function DisplaySettingsModal({ isOpen, onClose }: DisplaySettingsModalPr
       icon={<Accessibility size={20} aria-hidden />}
       maxWidth="lg"
     >
-      <Card className="flex flex-col gap-7 p-5 sm:p-6">
+      <Card className="flex flex-col gap-7 p-4 sm:p-6">
         <ChoiceRow icon={Type} title={t("display_text_size")}>
           {textSizes.map(({ value, label, sample }) => (
             <ChoiceButton
@@ -91,7 +91,7 @@ function ChoiceRow({
         <Icon size={18} aria-hidden className="text-muted" />
         {title}
       </h2>
-      <div className="grid grid-cols-3 gap-3">{children}</div>
+      <div className="grid grid-cols-3 gap-2 sm:gap-3">{children}</div>
     </div>
   );
 }
@@ -110,12 +110,12 @@ function ChoiceButton({ chosen, label, onClick, children }: ChoiceButtonProps) {
       aria-pressed={chosen}
       onClick={onClick}
       className={classes(
-        "flex min-h-24 flex-col items-center justify-between gap-2 rounded-lg border-2 px-1 py-3 transition-colors",
+        "flex min-h-24 flex-col items-center justify-between gap-2 rounded-lg border-2 py-3 transition-colors",
         chosen ? "border-brand bg-brand-soft text-brand" : "border-line text-ink hover:border-line-strong",
       )}
     >
       <span className="flex flex-1 items-center">{children}</span>
-      <span className="text-xs font-semibold">{label}</span>
+      <span className="text-xs leading-tight font-semibold tracking-tight">{label}</span>
     </button>
   );
 }

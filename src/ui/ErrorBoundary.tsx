@@ -66,7 +66,7 @@ function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps)
   // The outermost boundary may stand outside the provider of texts, or catch its fault.
   const t = useContext(I18nContext)?.t ?? ((key: string) => key);
   return (
-    <div role="alert" className="flex min-h-96 items-center justify-center p-4">
+    <div role="alert" className="flex min-h-[60dvh] items-center justify-center p-4">
       <Card className="flex w-full max-w-lg flex-col items-center p-6 text-center sm:p-8">
         <IconTile icon={TriangleAlert} size="lg" tone="warning" className="mb-5" />
         <h2 className="text-xl font-bold text-balance">{title ?? t("error_boundary_title")}</h2>
@@ -75,7 +75,7 @@ function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps)
           dir="ltr"
           className="mt-5 max-h-28 w-full overflow-auto rounded-md bg-sunken p-3 text-start font-mono text-xs wrap-anywhere text-muted"
         >
-          {t("error_boundary_error_label")} {String(error)}
+          {t("error_boundary_error_label")} {error.message || error.name}
         </p>
         <div className="mt-6 flex flex-wrap justify-center gap-3">
           <Button icon={RotateCw} onClick={onRetry}>

@@ -1,4 +1,4 @@
-import { type FormEvent, type ReactNode, useEffect } from "react";
+import { type FormEvent, type ReactNode, useEffect, useEffectEvent } from "react";
 import { BackButton } from "./BackButton";
 import { useBackHandler } from "./backHandlers";
 import { classes } from "./classes";
@@ -59,7 +59,9 @@ export function FullScreenPage({
     >
       <header className="sticky top-0 z-10 border-b border-line bg-surface/85 pt-[env(safe-area-inset-top)] backdrop-blur-md">
         <div className={classes("flex min-h-16 items-center gap-3 py-2", width)}>
-          <BackButton label={backLabel} onClick={onClose} className="shrink-0 self-center" />
+          <div className="flex shrink-0">
+            <BackButton label={backLabel} onClick={onClose} />
+          </div>
           {icon && (
             <span className="hidden size-10 shrink-0 items-center justify-center rounded-md bg-brand-soft text-brand sm:flex">
               {icon}
@@ -83,12 +85,13 @@ export function FullScreenPage({
 
 /** Escape closes every page that is open, unless something on the page has used the key for itself. */
 function useEscape(open: boolean, onClose: () => void) {
+  const close = useEffectEvent(onClose);
   useEffect(() => {
     if (!open) return;
     const closeOnEscape = (event: KeyboardEvent) => {
-      if (event.key === "Escape" && !event.defaultPrevented) onClose();
+      if (event.key === "Escape" && !event.defaultPrevented) close();
     };
     window.addEventListener("keydown", closeOnEscape);
     return () => window.removeEventListener("keydown", closeOnEscape);
-  });
+  }, [open]);
 }

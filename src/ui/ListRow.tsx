@@ -20,11 +20,13 @@ export function ListRow({ start, title, text, end, onClick, className }: ListRow
   const content = (
     <>
       {start}
-      <span className="min-w-0 flex-1">
-        <span className="block text-sm font-semibold wrap-break-word">{title}</span>
-        {text && <span className="mt-0.5 block text-xs wrap-break-word text-muted">{text}</span>}
+      <span className="flex min-w-0 flex-1 flex-wrap items-center gap-x-3 gap-y-1.5">
+        <span className="min-w-0 flex-1 basis-40">
+          <span className="block text-sm font-semibold wrap-break-word">{title}</span>
+          {text && <span className="mt-0.5 block text-xs wrap-break-word text-muted">{text}</span>}
+        </span>
+        {end && <span className="flex items-center gap-2 text-sm text-muted">{end}</span>}
       </span>
-      {end && <span className="flex shrink-0 items-center gap-2 text-sm text-muted">{end}</span>}
     </>
   );
   if (!onClick) return <div className={look}>{content}</div>;

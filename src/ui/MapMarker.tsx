@@ -1,5 +1,5 @@
 import type { Marker, PointExpression } from "leaflet";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { type MapPosition, useMap } from "./MapView";
 
@@ -47,10 +47,9 @@ export function MapMarker({
   const [popupElement] = useState(newContainer);
   const [tooltipElement] = useState(newContainer);
   const marker = useRef<Marker>(undefined);
-  const newest = useRef({ onClick, onMoved, onTooltipOpen });
-  useEffect(() => {
-    newest.current = { onClick, onMoved, onTooltipOpen };
-  });
+  const press = useEffectEvent(() => onClick?.());
+  const reportMove = useEffectEvent((moved: MapPosition) => onMoved?.(moved));
+  const reportTooltip = useEffectEvent((element: HTMLElement) => onTooltipOpen?.(element));
 
   const [latitude, longitude] = position;
   const { html, size, anchor } = pin;
@@ -75,17 +74,17 @@ export function MapMarker({
       alt: label,
       draggable: movable,
     });
-    created.on("click", () => newest.current.onClick?.());
+    created.on("click", () => press());
     created.on("dragend", () => {
       const { lat, lng } = created.getLatLng();
-      newest.current.onMoved?.([lat, lng]);
+      reportMove([lat, lng]);
     });
     if (hasPopup) created.bindPopup(popupElement, { minWidth: 200 });
     if (hasTooltip) {
       created.bindTooltip(tooltipElement, { interactive: true, opacity: 1 });
       created.on("tooltipopen", ({ tooltip: opened }) => {
         const element = opened.getElement();
-        if (element) newest.current.onTooltipOpen?.(element);
+        if (element) reportTooltip(element);
       });
     }
     marker.current = created;

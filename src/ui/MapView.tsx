@@ -1,5 +1,13 @@
 import type { LatLngTuple, Map as LeafletMap, TileLayer } from "leaflet";
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from "react";
 import { HOSTS } from "@/core/settings";
 import { classes } from "./classes";
 import { LoadFailed } from "./LoadFailed";
@@ -76,6 +84,7 @@ export function MapView({
   const [leaflet, setLeaflet] = useState<Leaflet | "failed">();
   const [open, setOpen] = useState<OpenMap>();
   const first = useRef({ center, zoom });
+  const reportClick = useEffectEvent((position: MapPosition) => onClick?.(position));
 
   useEffect(() => {
     if (leaflet) return;
@@ -95,6 +104,7 @@ export function MapView({
     map.attributionControl.setPrefix(false);
     map.setView(first.current.center, first.current.zoom);
     for (const layer of tileLayers(leaflet, tiles)) layer.addTo(map);
+    map.on("click", ({ latlng }) => reportClick([latlng.lat, latlng.lng]));
     setOpen({ map, leaflet });
 
     const sizes = new ResizeObserver(() => map.invalidateSize());
@@ -116,16 +126,6 @@ export function MapView({
     else if (wanted.fit.length === 1) open.map.setView(wanted.fit[0]!, 14, { animate });
     else open.map.fitBounds(wanted.fit, { padding: [40, 40], maxZoom: 15, animate });
   }, [open, view]);
-
-  useEffect(() => {
-    if (!open || !onClick) return;
-    const report = (event: { latlng: { lat: number; lng: number } }) =>
-      onClick([event.latlng.lat, event.latlng.lng]);
-    open.map.on("click", report);
-    return () => {
-      open.map.off("click", report);
-    };
-  }, [open, onClick]);
 
   return (
     <section

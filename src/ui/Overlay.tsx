@@ -22,14 +22,11 @@ export function Overlay({ as = "div", zIndex, style, children, ...rest }: Overla
   useEffect(() => {
     const page = element.current;
     if (!page) return;
-    const removeLayer = addModalLayer(page, zIndex);
+    const removeLayer = addModalLayer({ element: page, zIndex, focusedBefore });
     const unlockScroll = lockScroll();
-    if (!page.contains(document.activeElement)) page.focus({ preventScroll: true });
     return () => {
       removeLayer();
       unlockScroll();
-      const focusIsFree = document.activeElement === document.body || page.contains(document.activeElement);
-      if (focusIsFree && focusedBefore instanceof HTMLElement) focusedBefore.focus({ preventScroll: true });
     };
   }, [zIndex, focusedBefore]);
 

@@ -1,5 +1,5 @@
 import { X } from "lucide-react";
-import { type ReactNode, useEffect, useId, useRef } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useId, useRef } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { useBackHandler } from "./backHandlers";
 import { classes } from "./classes";
@@ -37,16 +37,17 @@ export function Sheet({
   useHistoryLayer(true, onClose);
   useBackHandler(true, onClose);
 
+  const close = useEffectEvent(onClose);
   useEffect(() => {
     // Ahead of the pages beneath, which would all close on the same key.
     const closeOnEscape = (event: KeyboardEvent) => {
       if (event.key !== "Escape" || !isUppermost(panel.current?.parentElement ?? null)) return;
       event.stopImmediatePropagation();
-      onClose();
+      close();
     };
     window.addEventListener("keydown", closeOnEscape, true);
     return () => window.removeEventListener("keydown", closeOnEscape, true);
-  });
+  }, []);
 
   return (
     <Overlay

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 
 type BackHandler = () => void;
 
@@ -23,11 +23,8 @@ export function runTopBackHandler(): boolean {
 
 /** Takes the phone's back button while `active`. The browser's back is `useHistoryLayer`'s. */
 export function useBackHandler(active: boolean, handler: BackHandler): void {
-  const newest = useRef(handler);
+  const handleNewest = useEffectEvent(handler);
   useEffect(() => {
-    newest.current = handler;
-  });
-  useEffect(() => {
-    if (active) return pushBackHandler(() => newest.current());
+    if (active) return pushBackHandler(() => handleNewest());
   }, [active]);
 }

@@ -5,6 +5,8 @@
 interface ModalLayer {
   element: HTMLElement;
   zIndex: number;
+  /** Takes the focus again when the layer goes. */
+  focusedBefore: Element | null;
 }
 
 const layers: ModalLayer[] = [];
@@ -18,19 +20,36 @@ function uppermost(): ModalLayer | undefined {
 
 export const isUppermost = (element: HTMLElement | null) => uppermost()?.element === element;
 
+/** Older screen readers know `aria-hidden` only. */
+function setReachable(element: HTMLElement | null, reachable: boolean): void {
+  element?.toggleAttribute("inert", !reachable);
+  if (reachable) element?.removeAttribute("aria-hidden");
+  else element?.setAttribute("aria-hidden", "true");
+}
+
 function update(): void {
   const top = uppermost();
-  document.getElementById("root")?.toggleAttribute("inert", top !== undefined);
-  for (const layer of layers) layer.element.toggleAttribute("inert", layer !== top);
+  setReachable(document.getElementById("root"), top === undefined);
+  for (const layer of layers) setReachable(layer.element, layer === top);
 }
 
 /** Answers a function that takes the layer away again. */
-export function addModalLayer(element: HTMLElement, zIndex: number): () => void {
-  const layer = { element, zIndex };
+export function addModalLayer(layer: ModalLayer): () => void {
+  const { element } = layer;
   layers.push(layer);
   update();
+  if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+
   return () => {
     layers.splice(layers.indexOf(layer), 1);
     update();
+    // What was opened from here has nothing to go back to any more but our own way back.
+    for (const other of layers) {
+      if (element.contains(other.focusedBefore)) other.focusedBefore = layer.focusedBefore;
+    }
+    const focusIsFree = document.activeElement === document.body || element.contains(document.activeElement);
+    if (focusIsFree && layer.focusedBefore instanceof HTMLElement) {
+      layer.focusedBefore.focus({ preventScroll: true });
+    }
   };
 }

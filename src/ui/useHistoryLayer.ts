@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 
 /** The key in a history entry's state that says which layer pushed the entry. */
 const MARKER_KEY = "telauPage";
@@ -13,6 +13,14 @@ interface PendingBack {
 
 /** The way back of a layer that closed a moment ago. One that opens in the same moment takes its entry over. */
 let pendingBack: PendingBack | undefined;
+
+/** Entries left behind by layers that closed beneath something else. */
+const covered = new Set<string>();
+
+/** Goes on when the browser comes back to such an entry: it holds nothing that the one below doesn't. */
+function passOverCovered(): void {
+  if (covered.delete(String(currentMarker()))) window.history.back();
+}
 
 /**
  * Whether a layer closes when the browser arrives at an entry: when the entry belongs neither to it nor
@@ -57,10 +65,7 @@ function enterHistory(marker: string): void {
  * calls `onClose`, and closing it in another way takes the entry back.
  */
 export function useHistoryLayer(open: boolean, onClose: () => void): void {
-  const newestClose = useRef(onClose);
-  useEffect(() => {
-    newestClose.current = onClose;
-  });
+  const close = useEffectEvent(onClose);
   const own = useRef<{ marker?: string; back?: PendingBack }>({});
 
   useEffect(() => {
@@ -80,7 +85,7 @@ export function useHistoryLayer(open: boolean, onClose: () => void): void {
     const navigated = () => {
       if (layer.marker && !closesAt(currentMarker(), layer.marker, markers)) return;
       layer.marker = undefined;
-      newestClose.current();
+      close();
     };
     window.addEventListener("popstate", navigated);
 
@@ -94,7 +99,12 @@ export function useHistoryLayer(open: boolean, onClose: () => void): void {
           if (pendingBack === back) pendingBack = undefined;
           layer.back = undefined;
           layer.marker = undefined;
-          if (currentMarker() === marker) window.history.back();
+          if (currentMarker() === marker) {
+            window.history.back();
+          } else {
+            covered.add(marker);
+            window.addEventListener("popstate", passOverCovered);
+          }
         }),
       };
       layer.back = back;

@@ -1,0 +1,106 @@
+import { fileURLToPath } from "node:url";
+import type { Page } from "@playwright/test";
+import { build } from "vite";
+import { expect, test } from "./fixture";
+
+const pathOf = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+const site = pathOf("../.build/kit");
+
+// In one worker: the pages are built once.
+test.describe.configure({ mode: "default" });
+test.use({ site });
+test.beforeAll(() =>
+  build({
+    root: pathOf("kit"),
+    configFile: pathOf("../vite.config.ts"),
+    logLevel: "warn",
+    build: { outDir: site, emptyOutDir: true },
+  }),
+);
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+/** The pages that are open, lowest first. */
+async function expectOpen(page: Page, ...names: string[]) {
+  await expect(page.locator("[role=region]")).toHaveCount(names.length);
+  for (const name of names) await expect(page.locator(`[aria-label="Page ${name}"]`)).toBeVisible();
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto("/?before");
+  await page.goto("/?here");
+  // What the screen below keeps in its history entry.
+  await page.evaluate(() => history.replaceState({ screen: "agenda" }, ""));
+});
+
+test("the browser's back closes one of three stacked pages at a time, then leaves", async ({ page }) => {
+  for (const name of ["A", "B", "C"]) await press(page, `Open ${name}`);
+  await expectOpen(page, "A", "B", "C");
+  expect(await page.evaluate(() => history.state.screen)).toBe("agenda");
+  await page.goBack();
+  await expectOpen(page, "A", "B");
+  await page.goBack();
+  await expectOpen(page, "A");
+  await page.goBack();
+  await expectOpen(page);
+  await expect(page).toHaveURL(/here/);
+  await page.goBack();
+  await expect(page).toHaveURL(/before/);
+});
+
+test("a page closed by its own button or the phone's leaves no trace in the history", async ({ page }) => {
+  await press(page, "Open A");
+  await press(page, "Open B");
+  await press(page, "Volver");
+  await expectOpen(page, "A");
+  expect(await page.evaluate(() => window.pressPhoneBack())).toBe(true);
+  await expectOpen(page);
+  expect(await page.evaluate(() => window.pressPhoneBack())).toBe(false);
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ screen: "agenda" });
+  await page.goBack();
+  await expect(page).toHaveURL(/before/);
+});
+
+test("a page that takes another's place takes its history entry too", async ({ page }) => {
+  await press(page, "Open A");
+  await press(page, "Only C");
+  await expectOpen(page, "C");
+  await page.goBack();
+  await expectOpen(page);
+  await expect(page).toHaveURL(/here/);
+  await page.goBack();
+  await expect(page).toHaveURL(/before/);
+});
+
+test("only the uppermost page can be reached; Escape closes all and the focus comes back", async ({
+  page,
+}) => {
+  await press(page, "Open A");
+  await press(page, "Open B");
+  await expect(page.getByRole("button", { name: "Open A" })).toHaveCount(1);
+  await expect(page.locator("body")).toHaveCSS("overflow", "hidden");
+
+  await press(page, "Ask");
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("alertdialog")).toBeHidden();
+  await expectOpen(page, "A", "B");
+
+  await page.keyboard.press("Escape");
+  await expectOpen(page);
+  await expect(page.locator("body")).not.toHaveCSS("overflow", "hidden");
+  await expect(page.getByRole("button", { name: "Open A" })).toBeFocused();
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ screen: "agenda" });
+});
+
+test("Enter sends a page that is a form, its back button doesn't; notices lie above it", async ({ page }) => {
+  await press(page, "Open A");
+  await page.getByLabel("Name").fill("Ana");
+  await page.keyboard.press("Enter");
+  const notice = page.getByRole("status");
+  await expect(notice).toHaveText("Sent Ana");
+  await notice.getByRole("button", { name: "OK" }).click();
+  await expect(notice).toBeHidden();
+  await press(page, "Volver");
+  await expectOpen(page);
+  await expect(notice).toBeHidden();
+});
