@@ -1,3 +1,4 @@
+import { ChevronDown } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
@@ -56,21 +57,27 @@ export function BirthDateSelect({ value, onChange, className, idPrefix = "dob" }
   return (
     <div className="grid grid-cols-[1fr_1.6fr_1.2fr] gap-2">
       {lists.map(({ part, options }) => (
-        <select
-          key={part}
-          id={`${idPrefix}-${part}`}
-          aria-label={t(`dob_${part}`)}
-          value={parts[part]}
-          onChange={(event) => choose({ [part]: event.target.value })}
-          className={classes(fieldLook, "px-2.5 sm:px-4", className)}
-        >
-          <option value="">{t(`dob_${part}`)}</option>
-          {options.map(([option, label]) => (
-            <option key={option} value={option}>
-              {label}
-            </option>
-          ))}
-        </select>
+        <div key={part} className="relative">
+          <select
+            id={`${idPrefix}-${part}`}
+            aria-label={t(`dob_${part}`)}
+            value={parts[part]}
+            onChange={(event) => choose({ [part]: event.target.value })}
+            className={classes(fieldLook, "appearance-none truncate ps-3 pe-7 sm:ps-4", className)}
+          >
+            <option value="">{t(`dob_${part}`)}</option>
+            {options.map(([option, label]) => (
+              <option key={option} value={option}>
+                {label}
+              </option>
+            ))}
+          </select>
+          <ChevronDown
+            size={16}
+            aria-hidden
+            className="pointer-events-none absolute inset-y-0 end-2 my-auto text-muted"
+          />
+        </div>
       ))}
     </div>
   );

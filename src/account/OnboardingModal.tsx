@@ -8,7 +8,7 @@ import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { Notice } from "@/ui/Notice";
 import { SelectField } from "@/ui/SelectField";
-import { TextField } from "@/ui/TextField";
+import { TextArea } from "@/ui/TextArea";
 import { BirthDateSelect } from "./BirthDateSelect";
 import { EmergencyContactInput } from "./EmergencyContactInput";
 import { endOnboarding } from "./onboarding";
@@ -82,8 +82,9 @@ export function OnboardingModal({ apiUrl, authHeaders, onDone }: OnboardingModal
             { value: "Otro", label: t("other") },
           ]}
         />
-        <TextField
+        <TextArea
           label={t("onb_allergies")}
+          rows={2}
           value={values.allergies}
           onChange={(allergies) => change({ allergies })}
           maxLength={500}

@@ -1,10 +1,11 @@
 import { useEffect } from "react";
 import { useNavigate } from "react-router";
+import { registerNativePush } from "@/account/nativePush";
 import { API_BASE } from "@/core/backend";
 import { headersFor } from "@/core/identity";
 import { RequestError, request, requestJson } from "@/core/request";
 import { readSession, writeSession } from "@/core/storage";
-import { getToken, readClaims } from "@/core/token";
+import { isSignedInAs } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import { notify } from "@/ui/notify";
 import { LOAD_QUERY } from "./loadTime";
@@ -12,9 +13,7 @@ import { deviceTimeZone, postedTimeZone } from "./timeZone";
 
 const INVITE_KEY = "telau_family_invite";
 
-const isSignedInAs = (token: string) => readClaims(getToken())?.sub === readClaims(token)?.sub;
-
-/** What follows every new token: the device's time zone, and an invitation that waited for the sign-in. */
+/** What follows every new token: push, the device's time zone, an invitation that waited for the sign-in. */
 export function useSignInUpkeep(token: string | undefined) {
   const { t } = useI18n();
   const navigate = useNavigate();
@@ -28,6 +27,8 @@ export function useSignInUpkeep(token: string | undefined) {
   useEffect(() => {
     if (!token) return;
     const access = { apiUrl: API_BASE, authHeaders: headersFor(token) };
+
+    void registerNativePush(API_BASE, token, { ask: true, channelName: t("push_channel_name") });
 
     const timezone = postedTimeZone(deviceTimeZone());
     if (timezone) {

@@ -20,6 +20,8 @@ export interface NotificationChannel {
   description?: string;
   /** 1 (silent) to 5 (heads-up). */
   importance?: 1 | 2 | 3 | 4 | 5;
+  /** 1: shown on a locked screen too. */
+  visibility?: -1 | 0 | 1;
   vibration?: boolean;
 }
 

@@ -17,11 +17,14 @@ const LEGACY_KEYS = ["med_token", "token"];
 let current: string | undefined;
 let keepNext = false;
 
+export function fromBase64Url(text: string): Uint8Array<ArrayBuffer> {
+  const plain = text.replace(/-/g, "+").replace(/_/g, "/");
+  return Uint8Array.from(atob(plain), (character) => character.charCodeAt(0));
+}
+
 export function readClaims(token: string | undefined): JwtClaims | undefined {
   try {
-    const payload = token!.split(".")[1]!.replace(/-/g, "+").replace(/_/g, "/");
-    const bytes = Uint8Array.from(atob(payload), (character) => character.charCodeAt(0));
-    const claims: unknown = JSON.parse(new TextDecoder().decode(bytes));
+    const claims: unknown = JSON.parse(new TextDecoder().decode(fromBase64Url(token!.split(".")[1]!)));
     return claims && typeof claims === "object" ? (claims as JwtClaims) : undefined;
   } catch {
     return undefined;
@@ -56,6 +59,11 @@ export function getToken(): string | undefined {
     writeSession(SESSION_KEY, stored);
   }
   return current;
+}
+
+/** Whether this token's owner is still the one signed in. A refreshed token is the same person's. */
+export function isSignedInAs(token: string): boolean {
+  return readClaims(getToken())?.sub === readClaims(token)?.sub;
 }
 
 /** Fills the memory copy from the phone's secure store. On the web the same as `getToken`. */
