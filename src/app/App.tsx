@@ -23,7 +23,9 @@ import { useActingFor } from "./useActingFor";
 import { useAssistant } from "./useAssistant";
 import { useBookingRoad } from "./useBookingRoad";
 import { useCaregiverAlerts } from "./useCaregiverAlerts";
+import { useDeepLinks } from "./useDeepLinks";
 import { useDirectory } from "./useDirectory";
+import { useHardwareBack } from "./useHardwareBack";
 import { useKioskCode } from "./useKioskCode";
 import { useSeniorMode } from "./useSeniorMode";
 import { useSession } from "./useSession";
@@ -36,7 +38,7 @@ export function App() {
   const familyFlavour = isFamiliaFlavor(pathname);
   const session = useSession(pathname);
   const acting = useActingFor();
-  const { seniorMode, exitSeniorMode } = useSeniorMode();
+  const { seniorMode, enterSeniorMode, exitSeniorMode } = useSeniorMode();
   const kiosk = useKioskCode();
   const directory = useDirectory();
   const [onboardingPending, setOnboardingPending] = useState(isOnboardingPending);
@@ -68,6 +70,8 @@ export function App() {
   });
   const medicationAlerts = useCaregiverAlerts(active ? token : undefined, targetPatientId);
   useSignInUpkeep(token);
+  useHardwareBack(role);
+  useDeepLinks({ enterSeniorMode, signInKiosk });
 
   function switchToProfile(profile?: FamilyProfile, count?: number) {
     assistant.clear();
@@ -87,6 +91,13 @@ export function App() {
     void session.begin(next, nextRole);
     setOnboardingPending(isOnboardingPending());
     navigate(familyFlavour ? "/familia" : homeOf(nextRole ?? "patient"));
+  }
+
+  /** An older relative's device never shows the chooser. */
+  function signInKiosk(next: string) {
+    switchToProfile();
+    void session.begin(next, "patient");
+    navigate("/paciente");
   }
 
   function logout() {

@@ -1,13 +1,24 @@
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import { readSession, writeSession } from "@/core/storage";
-
-const KEY = "telau_kiosk_code";
+import { KIOSK_CODE_EVENT, KIOSK_CODE_KEY } from "@/session/kioskLinks";
+import { parseKioskCode } from "./deepLinks";
 
 /** The code of a kiosk that waits to be paired with somebody. */
 export function useKioskCode() {
-  const [code, setCode] = useState(() => readSession(KEY));
+  const [code, setCode] = useState(() => {
+    const opened = parseKioskCode(window.location.href);
+    if (opened) writeSession(KIOSK_CODE_KEY, opened);
+    return opened ?? readSession(KIOSK_CODE_KEY);
+  });
+
+  useEffect(() => {
+    const take = (event: Event) => setCode((event as CustomEvent<string>).detail || undefined);
+    window.addEventListener(KIOSK_CODE_EVENT, take);
+    return () => window.removeEventListener(KIOSK_CODE_EVENT, take);
+  }, []);
+
   const clear = useCallback(() => {
-    writeSession(KEY, undefined);
+    writeSession(KIOSK_CODE_KEY, undefined);
     setCode(undefined);
   }, []);
   return { code, clear };

@@ -6,7 +6,10 @@ import { LOAD_QUERY } from "./loadTime";
 /** The reduced application for an older relative's device. It lasts until somebody ends it. */
 export function useSeniorMode() {
   const [seniorMode, setSeniorMode] = useState(() => {
-    if (LOAD_QUERY.get("modo") === "mayor") writeLocal(SENIOR_MODE_KEY, "1");
+    if (LOAD_QUERY.get("modo") === "mayor") {
+      writeLocal(SENIOR_MODE_KEY, "1");
+      keepActiveProfile();
+    }
     return isSeniorMode();
   });
 

@@ -87,3 +87,11 @@ export async function nativeBridge(): Promise<NativeBridge> {
   if (!isNativeApp()) throw new Error("Not inside the phone shell");
   return window.telauNativeBridge ?? (await import("./nativeShell")).bridge;
 }
+
+/** Listens to the shell until the answered function is called. Outside the shell there is nothing to hear. */
+export function listenToShell(start: (bridge: NativeBridge) => Promise<Unsubscribe>): () => void {
+  const listening = nativeBridge()
+    .then(start)
+    .catch(() => undefined);
+  return () => void listening.then((stop) => stop?.());
+}

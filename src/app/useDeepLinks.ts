@@ -1,0 +1,72 @@
+import { useEffect, useRef } from "react";
+import { useNavigate } from "react-router";
+import { API_BASE } from "@/core/backend";
+import { listenToShell } from "@/core/native";
+import { requestJson } from "@/core/request";
+import { getToken, loadToken, tokenSecondsLeft } from "@/core/token";
+import {
+  handOver,
+  KIOSK_CODE_EVENT,
+  KIOSK_CODE_KEY,
+  SENIOR_OPEN_EVENT,
+  SENIOR_OPEN_KEY,
+} from "@/session/kioskLinks";
+import { type DeepLink, readDeepLink, readSeniorPage } from "./deepLinks";
+import { LOAD_PATH, LOAD_QUERY } from "./loadTime";
+
+interface DeepLinkActions {
+  enterSeniorMode: () => void;
+  /** Takes the session of the person whom the kiosk belongs to. */
+  signInKiosk: (token: string) => void;
+}
+
+const isSignedIn = (token: string | undefined) => tokenSecondsLeft(token) > 60;
+
+/** What the application was opened with counts once, also when the root is drawn anew after a fault. */
+let launchHandled = false;
+
+/** Follows the links that open the application: at its launch, and while it runs. */
+export function useDeepLinks(actions: DeepLinkActions) {
+  const navigate = useNavigate();
+  const latest = useRef({ ...actions, navigate });
+  latest.current = { ...actions, navigate };
+
+  useEffect(() => {
+    async function deviceLogin(code: string) {
+      if (isSignedIn(await loadToken())) return;
+      const access = { apiUrl: API_BASE, authHeaders: {} };
+      const answer = await requestJson<{ access_token?: string }>(access, "/api/auth/device-login", {
+        method: "POST",
+        json: { code },
+      });
+      // Somebody may have signed in while the code was on its way.
+      if (answer?.access_token && !isSignedIn(getToken())) latest.current.signInKiosk(answer.access_token);
+    }
+
+    function follow(link: DeepLink | undefined) {
+      if (link?.kind === "account") return latest.current.navigate(link.path);
+      if (link?.kind === "pairing") {
+        handOver(KIOSK_CODE_KEY, KIOSK_CODE_EVENT, link.code);
+        return latest.current.navigate("/familia");
+      }
+      if (!link) return;
+      latest.current.enterSeniorMode();
+      latest.current.navigate("/paciente");
+      if (link.deviceCode) {
+        deviceLogin(link.deviceCode).catch(() => {
+          // Without a session the senior mode leads to the sign-in.
+        });
+      }
+      if (link.section) handOver(SENIOR_OPEN_KEY, SENIOR_OPEN_EVENT, link.section);
+    }
+
+    const isLaunch = !launchHandled;
+    launchHandled = true;
+    if (isLaunch && LOAD_PATH === "/mayor") follow(readSeniorPage(LOAD_QUERY));
+    return listenToShell(async ({ app }) => {
+      const address = isLaunch && (await app.launchAddress());
+      if (address) follow(readDeepLink(address));
+      return app.onAddressOpened((opened) => follow(readDeepLink(opened)));
+    });
+  }, []);
+}
