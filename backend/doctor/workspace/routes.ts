@@ -71,8 +71,7 @@ export function workspaceRoutes(api: Api) {
     const document =
       documents.find(({ id }) => String(id) === c.req.param("id")) ??
       refuse(404, "Este documento ya no existe.");
-    const { resumen = "", hallazgos = [] } = document.analysis_result ?? {};
-    return c.body(pdfOf(document.titulo ?? document.filename, [resumen, "", ...hallazgos]), 200, {
+    return c.body(pdfOf(document.titulo ?? document.filename, document.extracted_text.split("\n")), 200, {
       "Content-Type": "application/pdf",
     });
   });

@@ -5,6 +5,7 @@ import { kept } from "../../kept";
 import type { Person } from "../../people";
 import { streamText } from "../../streamed";
 import { answerTo } from "./answers";
+import { documentUploadRoutes } from "./documents";
 
 interface Message {
   type: "user" | "ai";
@@ -46,6 +47,8 @@ interface Question {
 }
 
 export function assistantRoutes(api: Api) {
+  documentUploadRoutes(api);
+
   api.get("/api/sessions", (c) => {
     const person = patientOf(c);
     return c.json(

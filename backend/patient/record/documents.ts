@@ -1,40 +1,30 @@
+import {
+  type Biomarker,
+  type DocumentAnalysis,
+  medicationText,
+  type PatientDocument,
+} from "@/core/documents";
 import { type Api, patientOf, refuse } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
 import { demoPatientOf } from "../../doctor/workspace/demoPatients";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
-export interface Biomarker {
-  parametro: string;
-  valor: number;
-  unidad: string;
-  rango_referencia: string;
-  estado: "alto" | "bajo" | "normal";
-}
-
-export interface DocumentAnalysis {
+/** An analysis as this backend writes it. */
+export interface StoredAnalysis extends DocumentAnalysis {
   resumen: string;
   hallazgos?: string[];
   diagnosticos?: string[];
-  medicamentos?: { medication_name: string; dosage: string; frequency: string }[];
-  biomarcadores?: Biomarker[];
-  preguntas_medico?: string[];
-  recomendacion?: string;
 }
 
-export interface StoredDocument {
+export interface StoredDocument extends PatientDocument {
   id: number;
-  filename: string;
   titulo: string | null;
   medico: string | null;
-  fecha_documento: string | null;
   created_at: string;
   category: "radiografia" | "foto_clinica" | "receta" | "analitica" | "informe";
-  document_type: string;
-  analysis_result: DocumentAnalysis | null;
+  analysis_result: StoredAnalysis | null;
   extracted_text: string;
-  original_url: string | null;
-  file_size_label: string;
 }
 
 export type NewDocument = Pick<StoredDocument, "filename" | "category" | "analysis_result"> & {
@@ -62,9 +52,9 @@ export function addDocument(person: Person, details: NewDocument): StoredDocumen
 function documentOf({
   daysAgo = 0,
   kilobytes = 240,
-  extracted_text = "",
   titulo = null,
   medico = null,
+  extracted_text,
   ...details
 }: NewDocument): StoredDocument {
   const id = ++lastId;
@@ -76,15 +66,32 @@ function documentOf({
     id,
     created_at,
     fecha_documento: created_at.slice(0, 10),
-    document_type: details.category === "radiografia" ? "medical_image" : "document",
-    extracted_text,
+    document_type: /^(radiografia|foto_clinica)$/.test(details.category) ? "medical_image" : "document",
+    extracted_text: extracted_text ?? textOf(titulo, medico, details.analysis_result),
     original_url: `/api/documents/${id}/file`,
     file_size_label: `${kilobytes} KB`,
   };
 }
 
+/** What stands on the paper that an analysis was made of. */
+export function textOf(title: string | null, doctor: string | null, analysis: StoredAnalysis | null): string {
+  return [
+    title,
+    doctor,
+    ...(analysis?.biomarcadores ?? []).map(
+      ({ parametro, valor, unidad, rango_referencia }) =>
+        `${parametro}: ${valor} ${unidad} (${rango_referencia || "sin rango"})`,
+    ),
+    ...(analysis?.diagnosticos ?? []),
+    ...(analysis?.hallazgos ?? []),
+    ...(analysis?.medicamentos ?? []).map(medicationText),
+  ]
+    .filter(Boolean)
+    .join("\n");
+}
+
 /** A measured value with its range, "-130" for "less than 130". */
-function value(parametro: string, valor: number, unidad: string, range: string): Biomarker {
+export function value(parametro: string, valor: number, unidad: string, range: string): Biomarker {
   const [low, high] = range.split("-").map(Number) as [number, number];
   const estado = valor > high ? "alto" : valor < low ? "bajo" : "normal";
   const rango_referencia = low ? `${low} - ${high}` : `< ${high}`;
@@ -100,8 +107,13 @@ const demoDocuments: Record<string, NewDocument[]> = {
       category: "analitica",
       daysAgo: 12,
       analysis_result: {
-        resumen:
-          "Analítica casi toda dentro de su rango. La TSH y el colesterol LDL están algo altos, y la vitamina D, baja.",
+        resumen: `La mayoría de tus valores están **dentro del rango** del laboratorio. Tres quedan fuera por poco:
+
+- **TSH**, algo alta. Es la hormona que regula la tiroides.
+- **Colesterol LDL**, algo alto.
+- **Vitamina D**, baja. Es frecuente al final del invierno.
+
+Nada de lo que pone el informe pide acudir a urgencias. Coméntalo con tu médico en la próxima consulta.`,
         hallazgos: ["TSH ligeramente elevada", "Colesterol LDL por encima del rango", "Vitamina D baja"],
         diagnosticos: ["Hipotiroidismo"],
         biomarcadores: [
@@ -110,8 +122,20 @@ const demoDocuments: Record<string, NewDocument[]> = {
           value("Vitamina D", 18, "ng/mL", "30-100"),
           value("Glucosa", 92, "mg/dL", "70-110"),
           value("Hemoglobina", 13.9, "g/dL", "12-16"),
+          { parametro: "Ferritina", valor: 41, unidad: "ng/mL", rango_referencia: "", estado: "sin_rango" },
         ],
-        preguntas_medico: ["¿Hay que ajustar la levotiroxina?", "¿Cuándo conviene repetir la analítica?"],
+        medicamentos: [{ medication_name: "Levotiroxina", dosage: "50 mcg", frequency: "1 vez al día" }],
+        comparativa_historica: [
+          { parametro: "TSH", valor_anterior: 3.6, valor_actual: 5.2 },
+          { parametro: "Colesterol LDL", valor_anterior: 127, valor_actual: 142 },
+          { parametro: "Vitamina D", valor_anterior: 22, valor_actual: 18 },
+        ],
+        smart_referral: { specialty: "Endocrinología y Nutrición" },
+        preguntas_medico: [
+          "¿Hay que ajustar la dosis de levotiroxina?",
+          "¿Me conviene tomar vitamina D, y durante cuánto tiempo?",
+          "¿Cuándo conviene repetir la analítica?",
+        ],
         recomendacion: "Comenta estos resultados con tu médico antes de cambiar tu medicación.",
       },
     },
@@ -201,7 +225,14 @@ const demoDocuments: Record<string, NewDocument[]> = {
 };
 
 export function documentRoutes(api: Api) {
-  api.get("/api/me/documents", (c) => c.json(documentsOf(patientOf(c))));
+  api.get("/api/me/documents", (c) =>
+    c.json(
+      documentsOf(patientOf(c)).map((document) => ({
+        ...document,
+        original_url: document.original_url && new URL(document.original_url, c.req.url).href,
+      })),
+    ),
+  );
   api.delete("/api/me/documents/:id", (c) => {
     const documents = documentsOf(patientOf(c));
     const place = documents.findIndex(({ id }) => String(id) === c.req.param("id"));
