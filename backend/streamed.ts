@@ -14,7 +14,13 @@ function stream(c: Ask, pieces: Iterable<string>, contentType: string, headers: 
     },
   });
   return new Response(body, {
-    headers: { "Content-Type": contentType, "Cache-Control": "no-store", ...headers },
+    headers: {
+      "Content-Type": contentType,
+      "Cache-Control": "no-store",
+      // Otherwise the first words would wait for one another.
+      "Transfer-Encoding": "chunked",
+      ...headers,
+    },
   });
 }
 

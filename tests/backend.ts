@@ -179,11 +179,14 @@ export function pieces(parts: (string | Uint8Array)[], headers: Record<string, s
       await new Promise((resolve) => setTimeout(resolve, 5));
       const part = remaining.shift();
       if (part !== undefined) controller.enqueue(typeof part === "string" ? encoder.encode(part) : part);
-      else if (broken) controller.error(new Error("The connection broke"));
+      else if (broken) controller.error(Object.assign(new Error(), { code: "ERR_STREAM_PREMATURE_CLOSE" }));
       else controller.close();
     },
   });
-  return new Response(body, { headers: { "Content-Type": "text/plain; charset=utf-8", ...headers } });
+  return new Response(body, {
+    // Without "chunked" the server would wait for the first pieces and send them as one.
+    headers: { "Content-Type": "text/plain; charset=utf-8", "Transfer-Encoding": "chunked", ...headers },
+  });
 }
 
 /** Cuts a text after its first byte of `character`, in the middle of that character. */
