@@ -39,7 +39,8 @@ export interface AccountData {
   patientProfile?: PatientProfile;
   /** This person's profile was read, so it may be edited and saved. */
   profileLoaded: boolean;
-  loadPatientProfile: () => void;
+  /** Reads the record again. One that can't be read stays as it was. */
+  loadPatientProfile: () => Promise<void>;
   setPatientProfile: (change: SetStateAction<PatientProfile>) => void;
   /** Answers whether the record is stored now; a failure has been told. */
   savePatientProfile: (event: FormEvent) => Promise<boolean>;
@@ -80,6 +81,19 @@ export function useAccountData(input: AccountDataInput): AccountData {
     [replace],
   );
 
+  async function loadPatientProfile() {
+    if (!replace) return profile.reload();
+    const signal = current();
+    try {
+      const next = await getPatientProfile({ ...access, signal });
+      if (!signal.aborted) replace(next);
+    } catch (error) {
+      if (signal.aborted) return;
+      if (actsForRelative && error instanceof RequestError && error.status === 403) onRelativeGone();
+      else console.error("Error loading patient profile:", error);
+    }
+  }
+
   async function savePatientProfile(event: FormEvent) {
     event.preventDefault();
     const signal = current();
@@ -89,7 +103,7 @@ export function useAccountData(input: AccountDataInput): AccountData {
       await requestJson(access, "/api/patient/profile", { method: "POST", json: record });
       if (signal.aborted) return true;
       notify(t("app_historial_medico_guardado_con_exito"), "success");
-      profile.reload();
+      void loadPatientProfile();
       return true;
     } catch (error) {
       console.error("Error saving patient profile:", error);
@@ -104,7 +118,7 @@ export function useAccountData(input: AccountDataInput): AccountData {
     username: user.status === "ready" ? user.data?.username : undefined,
     patientProfile: record,
     profileLoaded: record !== undefined,
-    loadPatientProfile: profile.reload,
+    loadPatientProfile,
     setPatientProfile,
     savePatientProfile,
   };
