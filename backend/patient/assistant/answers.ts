@@ -1,49 +1,96 @@
+import { reportWithin } from "./demoReports";
+
 /** What this backend's assistant knows by heart; the first line whose words fit the question speaks. */
 const answers: [RegExp, string][] = [
   [
     /dolor de cabeza|cefalea|migra/i,
-    `Un dolor de cabeza de uno o dos días suele deberse a **tensión, falta de sueño o poca agua**.
+    `*[Buscando en repositorios médicos oficiales...]*
 
-Prueba esto hoy:
-- Descansa en una habitación tranquila y con poca luz.
-- Bebe agua a menudo.
-- Si lo toleras bien, un analgésico habitual puede ayudarte. Recuerda que en tu historial consta alergia a la penicilina, que no afecta al paracetamol.
+El dolor de cabeza es muy frecuente. A menudo se relaciona con **la tensión muscular, dormir poco, beber poca agua o pasar muchas horas ante una pantalla**.
 
-**Pide ayuda urgente** si el dolor apareció de golpe y es el peor de tu vida, si tienes fiebre con rigidez de nuca, o si te cuesta hablar o mover un brazo.
+### Qué conviene observar
+
+- A qué hora empieza y cuánto dura.
+- Si mejora al descansar en un lugar tranquilo y con poca luz.
+- Si aparece con algo que se repite: una comida, el trabajo, la regla.
+
+### Cuándo pedir ayuda urgente
+
+- Aparece de golpe y es **el peor de tu vida**.
+- Tienes fiebre y la nuca rígida.
+- Te cuesta hablar, ver o mover un brazo.
+
+Más información: [Dolor de cabeza, MedlinePlus](https://medlineplus.gov/spanish/headache.html)
 
 ¿Has notado algo más, como náuseas o molestia con la luz?`,
   ],
   [
     /tsh|tiroid/i,
-    `La **TSH** es la hormona que le pide trabajo a la tiroides. El intervalo habitual va de 0,4 a 4,0 mUI/L, así que 5,2 está **ligeramente alta**.
+    `La **TSH** es la hormona con la que el cerebro le pide trabajo a la tiroides. Cuando la tiroides va despacio, la TSH suele subir.
 
-| Valor | Lectura habitual |
+| TSH (mUI/L) | Cómo se lee normalmente |
 |---|---|
-| 0,4 a 4,0 | Normal |
-| 4,0 a 10 | Elevación leve |
-| Más de 10 | Suele necesitar tratamiento |
+| de 0,4 a 4,0 | Dentro del rango habitual |
+| de 4,0 a 10 | Algo por encima: suele repetirse la prueba |
+| más de 10 | Claramente por encima |
 
-Si ya tomas levotiroxina, puede bastar con ajustar la dosis. Coméntalo con tu médico y no la cambies por tu cuenta.`,
+Un 5,2 queda **algo por encima**. El rango exacto depende del laboratorio, de la edad y de si hay embarazo, así que mira el que aparece en tu informe.
+
+Si tomas medicación para la tiroides, no la cambies por tu cuenta. Más información: [Enfermedades de la tiroides, MedlinePlus](https://medlineplus.gov/spanish/thyroiddiseases.html)`,
   ],
   [
     /tensi[oó]n|presi[oó]n/i,
-    `Una tensión de **150/90** está por encima de lo recomendado, pero una sola medida no dice mucho.
+    `Una tensión de **150/90** está por encima de lo habitual, pero una sola medida dice poco.
 
-1. Siéntate cinco minutos y vuelve a medirla.
+1. Siéntate cinco minutos, sin hablar y con la espalda apoyada, y vuelve a medirla.
 2. Apúntala por la mañana y por la noche durante una semana.
 3. Lleva esas medidas a tu médico.
 
-**Llama a emergencias** si pasa de 180/120 o si notas dolor en el pecho, falta de aire o visión borrosa.`,
+**Llama a emergencias** si pasa de 180/120 y además notas dolor en el pecho, falta de aire o visión borrosa.
+
+Más información: [Presión arterial alta, MedlinePlus](https://medlineplus.gov/spanish/highbloodpressure.html)`,
+  ],
+  [
+    /sobre una enfermedad/i,
+    "Claro. ¿**Qué enfermedad** te interesa? Escríbeme su nombre, o adjunta el informe donde aparece, y te cuento qué es, cómo se trata y qué avances hay.",
+  ],
+  [
+    /sobre un s[ií]ntoma/i,
+    `Claro, cuéntame:
+
+- **Qué notas** y en qué parte del cuerpo.
+- **Desde cuándo**, y si va a más o a menos.
+- Si has tenido **fiebre** u otra molestia a la vez.`,
   ],
 ];
 
-const otherwise = `Gracias por contármelo. Para orientarte mejor, dime:
+const otherwise = `Gracias por contármelo. Para darte información que te sirva, dime:
 
 - **Desde cuándo** te ocurre.
 - Si va **a más, a menos o sigue igual**.
 - Si tienes **fiebre, dolor fuerte o dificultad para respirar**.
 
-Esta información es orientativa y no sustituye a tu médico.`;
+Si es algo grave o repentino, no esperes a mi respuesta y llama a emergencias.`;
 
-export const answerTo = (question: string) =>
-  answers.find(([words]) => words.test(question))?.[1] ?? otherwise;
+/** Explains a report as the document library does, with the values that its laboratory marks. */
+function explain({ analysis_result: report }: NonNullable<ReturnType<typeof reportWithin>>): string {
+  const marked = report.biomarcadores?.filter(({ estado }) => estado !== "normal" && estado !== "sin_rango");
+  const table = marked?.map((value) =>
+    `| ${value.parametro} | ${value.valor} ${value.unidad} | ${value.rango_referencia} |`.replace(".", ","),
+  );
+  return [
+    `He leído tu documento. ${report.resumen}`,
+    table && ["| Prueba | Tu valor | Rango del informe |", "|---|---|---|", ...table].join("\n"),
+    "### Preguntas para tu médico",
+    report.preguntas_medico?.map((question, place) => `${place + 1}. ${question}`).join("\n"),
+    report.pregunta_seguimiento,
+  ]
+    .filter(Boolean)
+    .join("\n\n");
+}
+
+export function answerTo(question: string): string {
+  const report = reportWithin(question);
+  if (report) return explain(report);
+  return answers.find(([words]) => words.test(question))?.[1] ?? otherwise;
+}

@@ -75,10 +75,15 @@ const prescription: Report = {
   },
 };
 
+const reports = [radiology, prescription, bloodTest];
+
+/** The report whose text stands in a question. */
+export const reportWithin = (question: string) =>
+  reports.find(({ titulo }) => titulo && question.includes(titulo));
+
 /** What this backend reads in a file; it goes by the name alone. */
 export function reportIn(filename: string) {
-  const { named, ...report } =
-    [radiology, prescription].find(({ named }) => named.test(filename)) ?? bloodTest;
+  const { named, ...report } = reports.find(({ named }) => named.test(filename)) ?? bloodTest;
   return {
     ...report,
     extracted_text: textOf(report.titulo ?? null, report.medico ?? null, report.analysis_result),

@@ -46,6 +46,15 @@ interface Question {
   session_id: string | null;
 }
 
+/** A document's text travels with the question that it was attached to; the stored question goes without. */
+const withoutReport = (question: string) => question.split("\n\n--- INICIO DEL REPORTE ---")[0]!;
+
+const withoutMarkdown = (answer: string) =>
+  answer
+    .replace(/^\*\[.*\]\*/, "")
+    .replace(/\[(.+?)\]\(.*?\)|[*#|]+/g, "$1")
+    .trim();
+
 export function assistantRoutes(api: Api) {
   documentUploadRoutes(api);
 
@@ -58,7 +67,7 @@ export function assistantRoutes(api: Api) {
           id,
           created_at,
           title: messages[0]?.text.slice(0, 60),
-          preview: messages.at(-1)?.text.slice(0, 100),
+          preview: withoutMarkdown(messages.at(-1)?.text ?? "").slice(0, 100),
           patient_name: person.fullName,
         })),
     );
@@ -88,10 +97,13 @@ export function assistantRoutes(api: Api) {
       messages.findLast(({ role }) => role === "user")?.content ?? refuse(422, "Escribe tu pregunta.");
     const session = sessionsOf(person).find(({ id }) => id === session_id) ?? open(person);
     const answer = answerTo(question);
-    const created_at = hoursAgo(0);
-    session.messages.push(
-      { type: "user", text: question, created_at },
-      { type: "ai", text: answer, created_at },
+    // The patient's side sends the whole conversation: a question that was asked again replaces the failed one.
+    session.messages = [...messages, { role: "assistant", content: answer }].map(
+      ({ role, content }, place) => ({
+        type: role === "user" ? "user" : "ai",
+        text: withoutReport(content),
+        created_at: session.messages[place]?.created_at ?? hoursAgo(0),
+      }),
     );
     return streamText(c, answer, { "X-Session-ID": session.id });
   });
