@@ -379,13 +379,7 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
     case "Asistente":
       return (
         <>
-          <screens.PatientChat
-            {...assistant}
-            {...page}
-            patientProfile={account.patientProfile}
-            onOpenDoctorDirectory={(specialty) => directory.show(specialty ?? "")}
-            onBack={() => go("/paciente")}
-          />
+          <screens.PatientChat {...assistant} {...page} patientProfile={account.patientProfile} />
           {directory.open && directorySheet}
           {update}
         </>

@@ -1,16 +1,40 @@
-import { useCallback, useRef, useState } from "react";
-import type { BackendAccess } from "@/core/request";
-import { writeLocal, writeSession } from "@/core/storage";
-import type { Assistant, ChatAttachment } from "@/patient/assistant/conversation";
-
-const STORED_KEYS = ["chatMessages", "currentSessionId", "triageSessionId", "isTriageClosed"];
+import { type FormEvent, useEffect, useRef, useState } from "react";
+import { useNavigate } from "react-router";
+import { uploadDocuments } from "@/core/documents";
+import { type BackendAccess, RequestError } from "@/core/request";
+import { readTextStream } from "@/core/streams";
+import { useI18n } from "@/i18n/useI18n";
+import {
+  askAssistant,
+  deleteSession as deleteStoredSession,
+  getMessages,
+  startSession,
+} from "@/patient/assistant/api";
+import { type Assistant, type AssistantMessage, wordsOf } from "@/patient/assistant/conversation";
+import { GrowingText } from "@/patient/assistant/growingText";
+import {
+  answerFailure,
+  errorNotice,
+  questionOf,
+  readingNotice,
+  reportBlock,
+  requestMessages,
+  uploadFailure,
+} from "@/patient/assistant/question";
+import {
+  forgetStoredConversation,
+  readStoredConversation,
+  storeConversation,
+} from "@/patient/assistant/storedConversation";
+import { useAttachments } from "./useAttachments";
+import { useSessionList } from "./useSessionList";
 
 interface AssistantInput {
   access: BackendAccess;
   /** Signed in as a patient, with the person to act for chosen. */
   active: boolean;
   onSignedOut: () => void;
-  reloadPatientProfile: () => void;
+  reloadPatientProfile: () => Promise<void>;
 }
 
 export interface AssistantState extends Assistant {
@@ -22,46 +46,237 @@ export interface AssistantState extends Assistant {
   clearEverything: () => void;
 }
 
+interface Conversation {
+  id?: string;
+  messages: AssistantMessage[];
+  answer?: GrowingText;
+}
+
+const isRefusal = (error: unknown, status: number) =>
+  error instanceof RequestError && error.status === status;
+
 /** The patient's assistant, kept by the root so that a conversation outlives its screen. */
-export function useAssistant(_input: AssistantInput): AssistantState {
-  const [attachments, setAttachments] = useState<ChatAttachment[]>([]);
+export function useAssistant(input: AssistantInput): AssistantState {
+  const { access, active, onSignedOut, reloadPatientProfile } = input;
+  const { t, language, country } = useI18n();
+  const navigate = useNavigate();
+  const { takeAttachments, ...files } = useAttachments();
+  const { sessions, reloadSessions, dropSession } = useSessionList(active ? access : undefined, onSignedOut);
+  const [conversation, setConversation] = useState<Conversation>(readStoredConversation);
   const [inputMessage, setInputMessage] = useState("");
-  const imageInputRef = useRef<HTMLInputElement>(null);
-  const pdfInputRef = useRef<HTMLInputElement>(null);
+  const turn = useTurn();
+  const openId = useRef(conversation.id);
+  openId.current = conversation.id;
+  useStoredCopy(conversation);
 
-  const clear = useCallback(() => {
-    for (const key of STORED_KEYS) {
-      writeSession(key, undefined);
-      writeLocal(key, undefined);
+  function empty() {
+    turn.stop();
+    setConversation({ messages: [] });
+  }
+
+  function startNewSession() {
+    empty();
+    setInputMessage("");
+  }
+
+  async function loadSession(id: string) {
+    const signal = turn.begin();
+    setConversation({ id, messages: [] });
+    try {
+      const messages = await getMessages({ ...access, signal }, id);
+      if (!signal.aborted) setConversation({ id, messages });
+    } catch (error) {
+      if (signal.aborted) return;
+      if (isRefusal(error, 401)) return onSignedOut();
+      console.error("Error loading session messages:", error);
+    } finally {
+      turn.end(signal);
     }
-  }, []);
+  }
 
-  const nothingYet = () => {};
+  async function deleteSession(id: string) {
+    try {
+      await deleteStoredSession(access, id);
+      dropSession(id);
+      if (openId.current === id) startNewSession();
+    } catch (error) {
+      console.error("Error deleting session:", error);
+    }
+  }
+
+  async function handleSend(event?: FormEvent, text?: string, earlier?: AssistantMessage[]) {
+    event?.preventDefault();
+    const words = text || inputMessage;
+    if (turn.isTaken() || (!words.trim() && files.attachments.length === 0)) return;
+
+    const attached = takeAttachments();
+    const asked = [...(earlier ?? conversation.messages), questionOf(words, attached, t)];
+    const signal = turn.begin();
+    let { id } = conversation;
+    let answered: AssistantMessage[] = [];
+    let explain = uploadFailure;
+    const show = (after: AssistantMessage[], answer?: GrowingText) => {
+      answered = after;
+      setConversation({ id, messages: [...asked, ...after], answer });
+    };
+    show([]);
+    // A retry leaves alone what has been typed since.
+    if (!earlier) setInputMessage("");
+
+    try {
+      let report = "";
+      if (attached.length > 0) {
+        show([readingNotice(attached.length, t)]);
+        const read = await uploadDocuments(
+          access,
+          attached.map(({ file }) => file),
+          { language, repeatSingle: true, signal },
+        );
+        if (read.unreadable) return show([{ type: "ai", text: t("chat_pdf_unreadable") }]);
+        report = reportBlock(read.extracted_text ?? "");
+        // The documents may have changed the record that the assistant answers from.
+        await reloadPatientProfile();
+        signal.throwIfAborted();
+      }
+
+      explain = answerFailure;
+      const response = await askAssistant(
+        { ...access, signal },
+        {
+          messages: requestMessages(asked, report),
+          language,
+          country: country || undefined,
+          session_id: id ?? null,
+        },
+      );
+      const given = response.headers.get("X-Session-ID");
+      if (given && given !== id) {
+        id = given;
+        void reloadSessions();
+      }
+      const answer = new GrowingText();
+      show([{ type: "ai", text: "" }], answer);
+      try {
+        await readTextStream(response, (piece) => answer.append(piece));
+      } finally {
+        if (!signal.aborted) show([{ type: "ai", text: answer.text }]);
+      }
+      signal.throwIfAborted();
+      void reloadSessions();
+    } catch (error) {
+      if (signal.aborted) return;
+      if (explain === answerFailure && isRefusal(error, 401)) return onSignedOut();
+      console.error("The question got no answer:", error);
+      show([...answered.filter(wordsOf), errorNotice(error, explain, asked, t)]);
+    } finally {
+      turn.end(signal);
+    }
+  }
+
+  function onRetry({ retryText, retryFrom }: AssistantMessage) {
+    if (retryText) void handleSend(undefined, retryText, conversation.messages.slice(0, retryFrom));
+  }
+
+  async function onAskFollowUp(answer = "", documentName = "", documentText = "", question = "") {
+    startNewSession();
+    const signal = turn.begin();
+    const started = await startSession({ ...access, signal }).catch(() => undefined);
+    if (signal.aborted) return;
+    if (started?.session_id) void reloadSessions();
+    const now = Date.now();
+    const messages: AssistantMessage[] = [
+      {
+        id: now,
+        type: "user",
+        text: t("app_por_favor_explicame_este_documento_2", { value: documentName || "documento" }),
+        docContext: documentText && reportBlock(documentText),
+      },
+    ];
+    if (answer) {
+      messages.push({ id: now + 1, type: "ai", text: question ? `${answer}\n\n${question}` : answer });
+    }
+    setConversation({ id: started?.session_id, messages });
+    turn.end(signal);
+    navigate("/paciente/chat");
+  }
+
+  function clear() {
+    empty();
+    forgetStoredConversation();
+  }
+
   return {
-    sessions: [],
-    messages: [],
-    attachments,
+    ...files,
+    sessions,
+    messages: conversation.messages,
+    answer: conversation.answer,
+    currentSessionId: conversation.id,
     inputMessage,
-    isLoading: false,
+    isLoading: turn.isLoading,
     setInputMessage,
-    imageInputRef,
-    pdfInputRef,
-    onAddAttachments: nothingYet,
-    onRemoveAttachment: (id) => setAttachments((now) => now.filter((attachment) => attachment.id !== id)),
-    onClearAttachments: () => setAttachments([]),
-    handleImageChange: nothingYet,
-    handlePdfChange: nothingYet,
-    loadSession: nothingYet,
-    deleteSession: nothingYet,
-    startNewSession: nothingYet,
-    onRetry: nothingYet,
-    handleSend: nothingYet,
-    onAskFollowUp: nothingYet,
+    loadSession,
+    deleteSession,
+    startNewSession,
+    onRetry,
+    handleSend,
+    onAskFollowUp,
     clear,
     clearEverything: () => {
       clear();
-      setAttachments([]);
+      files.onClearAttachments();
       setInputMessage("");
     },
   };
+}
+
+/**
+ * Whose turn it is to write the conversation: the newest question or opened session alone.
+ * Beginning another one, or stopping, calls off what ran before.
+ */
+function useTurn() {
+  const newest = useRef<AbortController>(undefined);
+  const [isLoading, setIsLoading] = useState(false);
+
+  function stop() {
+    newest.current?.abort();
+    newest.current = undefined;
+    setIsLoading(false);
+  }
+  return {
+    isLoading,
+    /** Known at once, where `isLoading` waits for the next rendering. */
+    isTaken: () => newest.current !== undefined,
+    begin: () => {
+      newest.current?.abort();
+      newest.current = new AbortController();
+      setIsLoading(true);
+      return newest.current.signal;
+    },
+    stop,
+    end: (signal: AbortSignal) => {
+      if (!signal.aborted) stop();
+    },
+  };
+}
+
+/** Keeps the conversation for a reload of this tab. While an answer arrives, the copy lags up to a second. */
+function useStoredCopy({ id, messages, answer }: Conversation) {
+  useEffect(() => {
+    const store = () => {
+      const words = answer?.text;
+      const last = messages.at(-1);
+      storeConversation({
+        id,
+        messages: words && last ? [...messages.slice(0, -1), { ...last, text: words }] : messages,
+      });
+    };
+    store();
+    if (!answer) return;
+    const timer = setInterval(store, 1000);
+    window.addEventListener("pagehide", store);
+    return () => {
+      clearInterval(timer);
+      window.removeEventListener("pagehide", store);
+    };
+  }, [id, messages, answer]);
 }

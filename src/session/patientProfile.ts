@@ -16,6 +16,7 @@ export interface PatientProfile {
   current_medications: string;
   emergency_contact: string;
   qr_code_base64: string;
+  photo_url?: string | null;
 }
 
 export const EMPTY_PATIENT_PROFILE: PatientProfile = {

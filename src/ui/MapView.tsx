@@ -100,9 +100,7 @@ export function MapView({
 
   useEffect(() => {
     if (!leaflet || leaflet === "failed" || !element.current) return;
-    const map = leaflet.map(element.current, { scrollWheelZoom: wheelZoom, zoomControl: false });
-    // Below, since what a pin opens lies above it.
-    if (zoomButtons) leaflet.control.zoom({ position: "bottomleft" }).addTo(map);
+    const map = leaflet.map(element.current, { scrollWheelZoom: wheelZoom, zoomControl: zoomButtons });
     map.attributionControl.setPrefix(false);
     map.setView(first.current.center, first.current.zoom);
     for (const layer of tileLayers(leaflet, tiles)) layer.addTo(map);

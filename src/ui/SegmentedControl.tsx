@@ -37,7 +37,9 @@ export function SegmentedControl<Value extends string>({
           onClick={() => onChange(option)}
           className={classes(
             "flex min-h-11 min-w-0 items-center justify-center gap-2 rounded-md px-3 py-1.5 text-sm leading-tight font-semibold transition-colors",
-            option === value ? "bg-raised text-brand shadow-sm" : "text-muted hover:text-ink",
+            option === value
+              ? "bg-surface text-brand shadow-sm dark:bg-line-strong dark:text-ink"
+              : "text-muted hover:text-ink",
           )}
         >
           {Icon && <Icon size={16} aria-hidden className="shrink-0" />}

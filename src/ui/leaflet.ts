@@ -2,4 +2,4 @@ import "leaflet/dist/leaflet.css";
 import "./map.css";
 
 /** The map library with its styles, as one piece that is fetched on demand. */
-export { circle, control, divIcon, map, marker, tileLayer } from "leaflet";
+export { circle, divIcon, map, marker, tileLayer } from "leaflet";

@@ -1,17 +1,161 @@
-import type { BackendAccess } from "@/core/request";
+import { PanelLeft, SquarePen } from "lucide-react";
+import { type ChangeEvent, useRef, useState } from "react";
+import { API_BASE } from "@/core/backend";
+import { SeniorVoiceAssistant } from "@/family/SeniorVoiceAssistant";
+import { useI18n } from "@/i18n/useI18n";
+import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import type { PatientBarProps, PatientProfile } from "@/session/patientProfile";
-import { ComingSoon } from "@/ui/ComingSoon";
+import { Button } from "@/ui/Button";
+import { useBackHandler } from "@/ui/backHandlers";
+import { classes } from "@/ui/classes";
+import { ChatComposer } from "./ChatComposer";
+import { ChatHelp, ChatHelpButton } from "./ChatHelp";
+import { ChatWelcome, type Suggestion } from "./ChatWelcome";
+import { Conversation } from "./Conversation";
 import type { Assistant } from "./conversation";
+import { SessionSidebar } from "./SessionSidebar";
 
-export interface PatientChatProps
-  extends Assistant,
-    Omit<BackendAccess, "apiUrl">,
-    Omit<PatientBarProps, "userProfile"> {
+export interface PatientChatProps extends Assistant, Omit<PatientBarProps, "userProfile"> {
+  authHeaders: Record<string, string>;
   patientProfile?: PatientProfile;
-  onOpenDoctorDirectory: (specialty?: string) => void;
-  onBack: () => void;
 }
 
-export function PatientChat(_props: PatientChatProps) {
-  return <ComingSoon />;
+const FILES = ".pdf,.jpg,.jpeg,.png,.webp,.heic,.bmp,.gif,image/*,application/pdf";
+
+/** Three beside one another on a phone: the symbol above its word. */
+const TOOL = "flex-1 flex-col px-1!";
+
+const firstWord = (name: string | undefined) => name?.trim().split(/\s+/)[0] ?? "";
+
+/** The patient's assistant. The root keeps the conversation; this screen shows it. */
+export function PatientChat(props: PatientChatProps) {
+  const { messages, inputMessage, setInputMessage, handleSend, patientProfile, username } = props;
+  const { t } = useI18n();
+  const [sidebarOpen, setSidebarOpen] = useState(false);
+  const [helpOpen, setHelpOpen] = useState(false);
+  const [voiceOpen, setVoiceOpen] = useState(false);
+  const filePicker = useRef<HTMLInputElement>(null);
+  const pdfPicker = useRef<HTMLInputElement>(null);
+  useBackHandler(sidebarOpen, () => setSidebarOpen(false));
+
+  function openSession(id: string) {
+    props.loadSession(id);
+    setSidebarOpen(false);
+  }
+
+  /** Empties the picker afterwards, so that the same file can be chosen again. */
+  const picked = (take: (event: ChangeEvent<HTMLInputElement>) => void) => {
+    return (event: ChangeEvent<HTMLInputElement>) => {
+      take(event);
+      event.target.value = "";
+    };
+  };
+  const addPicked = picked((event) => props.onAddAttachments([...(event.target.files ?? [])]));
+
+  function follow(suggestion: Suggestion) {
+    const value = inputMessage.trim();
+    const askAbout = (typed: string, nothingTyped: string) =>
+      handleSend(undefined, value ? t(typed, { value }) : t(nothingTyped));
+    switch (suggestion) {
+      case "result":
+        setInputMessage(t("patientchat_que_puede_significar_este_resultado"));
+        return filePicker.current?.click();
+      case "report":
+        setInputMessage(t("patientchat_por_favor_explicame_este_informe"));
+        return pdfPicker.current?.click();
+      case "symptom":
+        return askAbout(
+          "patientchat_hola_telau_quiero_consultar_estos",
+          "patientchat_hola_telau_quiero_consultar_unos",
+        );
+      case "treatment":
+        return askAbout("patientchat_hola_telau_enfermedad_valor", "patientchat_hola_telau_enfermedad");
+    }
+  }
+
+  return (
+    <div className="flex h-dvh flex-col">
+      <PatientTopNav
+        activeTab="chat"
+        onNavigate={props.onNavigate}
+        userProfile={patientProfile}
+        username={username}
+        onLogout={props.onLogout}
+      />
+      <div className="flex border-b border-line bg-surface p-1 lg:hidden">
+        <Button
+          variant="ghost"
+          size="sm"
+          icon={PanelLeft}
+          title={t("patientchat_abrir_conversaciones")}
+          aria-expanded={sidebarOpen}
+          onClick={() => setSidebarOpen(!sidebarOpen)}
+          className={TOOL}
+        >
+          {t("chat_toolbar_conversations")}
+        </Button>
+        <Button variant="ghost" size="sm" icon={SquarePen} onClick={props.startNewSession} className={TOOL}>
+          {t("patientchat_nueva_consulta")}
+        </Button>
+        <ChatHelpButton onClick={() => setHelpOpen(true)} className={TOOL} />
+      </div>
+      <div className="relative flex min-h-0 flex-1">
+        {sidebarOpen && (
+          // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut; the toolbar's button closes it too
+          // biome-ignore lint/a11y/useKeyWithClickEvents: as above
+          <div
+            onClick={() => setSidebarOpen(false)}
+            className="absolute inset-0 z-10 animate-fade-in bg-navy/50 lg:hidden dark:bg-black/60"
+          />
+        )}
+        <aside
+          className={classes(
+            "z-20 w-88 max-w-[88%] shrink-0 border-e border-line bg-surface lg:static lg:block",
+            sidebarOpen ? "absolute inset-y-0 start-0 shadow-lg" : "hidden",
+          )}
+        >
+          <SessionSidebar
+            sessions={props.sessions}
+            currentSessionId={props.currentSessionId}
+            deleteSession={props.deleteSession}
+            onOpen={openSession}
+            onNew={props.startNewSession}
+            onHelp={() => setHelpOpen(true)}
+          />
+        </aside>
+        <main className="flex min-w-0 flex-1 flex-col gap-2">
+          {messages.length > 0 ? (
+            <Conversation {...props} patientPhoto={patientProfile?.photo_url} />
+          ) : (
+            <ChatWelcome
+              firstName={firstWord(patientProfile?.full_name || username || t("default_patient_name"))}
+              onSuggestion={follow}
+            />
+          )}
+          <ChatComposer
+            {...props}
+            onAttach={() => filePicker.current?.click()}
+            onVoice={() => setVoiceOpen(true)}
+            onSend={() => handleSend()}
+          />
+        </main>
+      </div>
+      <input ref={filePicker} type="file" hidden multiple accept={FILES} onChange={addPicked} />
+      <input
+        ref={pdfPicker}
+        type="file"
+        hidden
+        accept="application/pdf"
+        onChange={picked(props.handlePdfChange)}
+      />
+      <ChatHelp open={helpOpen} onClose={() => setHelpOpen(false)} />
+      <SeniorVoiceAssistant
+        isOpen={voiceOpen}
+        onClose={() => setVoiceOpen(false)}
+        apiUrl={API_BASE}
+        authHeaders={props.authHeaders}
+        firstName={firstWord(patientProfile?.full_name)}
+      />
+    </div>
+  );
 }

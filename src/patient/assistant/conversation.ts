@@ -1,4 +1,5 @@
-import type { ChangeEvent, FormEvent, RefObject } from "react";
+import type { ChangeEvent, FormEvent } from "react";
+import type { GrowingText } from "./growingText";
 
 /** One of the patient's stored conversations. */
 export interface ChatSession {
@@ -32,6 +33,8 @@ export interface AssistantMessage {
   retryText?: string;
   /** Position of the failed question in the conversation. */
   retryFrom?: number;
+  /** Tells what is going on right now, so a reload does not bring it back. */
+  passing?: boolean;
 }
 
 /** A file waiting for the next question. */
@@ -44,6 +47,8 @@ export interface ChatAttachment extends MessageAttachment {
 export interface Assistant {
   sessions: ChatSession[];
   messages: AssistantMessage[];
+  /** The answer that is arriving: the words of the last message until it is complete. */
+  answer?: GrowingText;
   currentSessionId?: string;
   attachments: ChatAttachment[];
   inputMessage: string;
@@ -54,12 +59,12 @@ export interface Assistant {
   onRemoveAttachment: (id: string) => void;
   onClearAttachments: () => void;
   handlePdfChange: (event: ChangeEvent<HTMLInputElement>) => void;
-  handleImageChange: (event: ChangeEvent<HTMLInputElement>) => void;
-  imageInputRef: RefObject<HTMLInputElement | null>;
-  pdfInputRef: RefObject<HTMLInputElement | null>;
   loadSession: (id: string) => void;
   deleteSession: (id: string) => void;
   startNewSession: () => void;
   onRetry: (notice: AssistantMessage) => void;
   handleSend: (event?: FormEvent, text?: string, conversation?: AssistantMessage[]) => void;
 }
+
+/** A message's words, wherever it carries them. */
+export const wordsOf = (message: AssistantMessage) => message.text || message.content || "";

@@ -1,0 +1,26 @@
+/**
+ * An answer that is still arriving. Only the message that shows it listens, so a piece costs the same under
+ * two messages or two hundred; and it hears of new words once a frame, however fast the pieces come.
+ */
+export class GrowingText {
+  private words = "";
+  private readonly listeners = new Set<() => void>();
+  private frame?: number;
+
+  get text(): string {
+    return this.words;
+  }
+
+  append(piece: string): void {
+    this.words += piece;
+    this.frame ??= requestAnimationFrame(() => {
+      this.frame = undefined;
+      for (const listener of this.listeners) listener();
+    });
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+}

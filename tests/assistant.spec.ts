@@ -1,0 +1,232 @@
+import type { Page } from "@playwright/test";
+import type { TestBackend } from "./backend";
+import { desktop, expect, pieces, test } from "./fixture";
+
+const pdf = (name: string) => ({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
+const box = (page: Page) => page.getByRole("textbox", { name: "Escribe tu mensaje" });
+const log = (page: Page) => page.getByRole("log");
+const waiting = (page: Page) => page.getByText("TELAU está preparando la respuesta...");
+
+async function attach(page: Page, ...files: ReturnType<typeof pdf>[]) {
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: "Adjuntar imágenes o documentos clínicos" }).click();
+  await (await chooser).setFiles(files);
+}
+
+async function ask(page: Page, question: string) {
+  await box(page).fill(question);
+  await box(page).press("Enter");
+}
+
+/** Answers the next question with a text that the test lets arrive bit by bit. */
+function answerSlowly(backend: TestBackend, sessionId: string) {
+  const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
+  const writer = writable.getWriter();
+  backend.answer(
+    "POST /api/chat/general",
+    () => new Response(readable, { headers: { "X-Session-ID": sessionId } }),
+  );
+  return {
+    say: (words: string) => void writer.write(new TextEncoder().encode(words)).catch(() => {}),
+    end: () => void writer.close().catch(() => {}),
+    cut: () => void writer.abort().catch(() => {}),
+  };
+}
+
+test.describe("on a computer", () => {
+  test.use(desktop);
+
+  test("the road of a question: attach, ask, watch, ask again, reload, find, delete", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    await signIn("patient", "/paciente/chat");
+    await attach(page, pdf("analitica.pdf"));
+    await ask(page, "  ¿Está todo bien? ");
+    await expect(log(page).getByText("¿Está todo bien?")).toBeVisible();
+    await expect(log(page).getByText("analitica.pdf")).toBeVisible();
+    await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+    await expect(waiting(page)).toBeHidden();
+
+    const upload = await backend.asked("POST /api/documents/upload")[0]!.form();
+    expect([upload.getAll("files").length, upload.getAll("file").length, upload.get("language")]).toEqual([
+      1,
+      1,
+      "es",
+    ]);
+
+    const growing = answerSlowly(backend, "otra");
+    await ask(page, "¿Y el **colesterol**?");
+    growing.say("Es una ");
+    await expect(log(page).getByText("Es una")).toBeVisible();
+    growing.say("grasa.");
+    await expect(log(page).getByText("Es una grasa.")).toBeVisible();
+    await expect(waiting(page)).toBeVisible();
+    // Closing the page keeps what has arrived so far.
+    await page.reload();
+    await expect(log(page).getByText("Es una grasa.")).toBeVisible();
+    await expect(waiting(page)).toBeHidden();
+    growing.end();
+
+    const [first, second] = backend.asked("POST /api/chat/general").map(({ body }) => body as Question);
+    expect(first).toMatchObject({ session_id: null, language: "es" });
+    expect(first!.messages[0]!.content).toMatch(
+      /^¿Está todo bien\?\n\n--- INICIO DEL REPORTE ---\nAnalítica/,
+    );
+    expect(second!.session_id).toEqual(expect.any(String));
+    expect(second!.messages.map(({ role }) => role)).toEqual(["user", "assistant", "user"]);
+    expect(second!.messages[0]!.content).toBe("¿Está todo bien?");
+
+    await page.getByRole("button", { name: "Nueva consulta" }).click();
+    await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
+    await page.getByRole("searchbox").fill("TODO BIEN");
+    const row = page.getByRole("listitem").filter({ hasText: "¿Está todo bien?" });
+    await row.getByRole("button", { name: /Está todo bien/ }).click();
+    await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+
+    page.on("dialog", (dialog) => dialog.accept());
+    await row.hover();
+    await row.getByRole("button", { name: "Eliminar conversación" }).click();
+    await expect(page.getByText("No se encontraron conversaciones.")).toBeVisible();
+    await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
+  });
+
+  test("an answer that comes after another conversation was opened lands nowhere", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    backend.answer("GET /api/sessions", [
+      { id: "a", title: "Primera" },
+      { id: "b", title: "Segunda" },
+    ]);
+    backend.answer("GET /api/sessions/b/messages", [{ type: "ai", content: "De la segunda" }]);
+    backend.answer("GET /api/sessions/a/messages", [{ type: "ai", text: "De la primera" }]);
+    const slow = backend.hold("GET /api/sessions/a/messages");
+    const answer = backend.hold("POST /api/chat/general");
+    await signIn("patient", "/paciente/chat");
+
+    await ask(page, "¿Qué es la fiebre?");
+    await expect(waiting(page)).toBeVisible();
+    await page.getByRole("button", { name: "Nueva consulta" }).click();
+    await expect(waiting(page)).toBeHidden();
+    await page.getByRole("button", { name: /Primera/ }).click();
+    await page.getByRole("button", { name: /Segunda/ }).click();
+    await expect(log(page).getByText("De la segunda")).toBeVisible();
+    answer.release();
+    slow.release();
+
+    await page.waitForTimeout(300);
+    await expect(log(page).getByRole("article")).toHaveCount(1);
+    await expect(box(page)).toBeEnabled();
+    expect(await page.evaluate(() => sessionStorage.getItem("currentSessionId"))).toBe("b");
+  });
+});
+
+interface Question {
+  messages: { role: string; content: string }[];
+  session_id: string | null;
+}
+
+test.describe("without an answer", () => {
+  test.use({ expectedErrors: [/The question got no answer|ERR_INCOMPLETE_CHUNKED/] });
+
+  test("a cut answer keeps what arrived, and a retry takes its place", async ({ page, backend, signIn }) => {
+    const answer = answerSlowly(backend, "cortada");
+    await signIn("patient", "/paciente/chat");
+    await ask(page, "¿Qué es la fiebre?");
+    answer.say("La fiebre es");
+    await expect(page.getByText("La fiebre es")).toBeVisible();
+    answer.cut();
+    await expect(page.getByText("Se ha cortado la conexión")).toBeVisible();
+    await expect(page.getByText("La fiebre es")).toBeVisible();
+
+    backend.answer("POST /api/chat/general", () => pieces(["Una defensa del cuerpo."]));
+    await box(page).fill("Y otra cosa");
+    await page.getByRole("button", { name: "Reintentar" }).click();
+    await expect(page.getByText("Una defensa del cuerpo.")).toBeVisible();
+    await expect(log(page).getByRole("article")).toHaveCount(2);
+    await expect(page.getByText("Se ha cortado la conexión")).toBeHidden();
+    await expect(box(page)).toHaveValue("Y otra cosa");
+    const retried = backend.asked("POST /api/chat/general")[1]!.body as Question;
+    expect(retried.messages).toEqual([{ role: "user", content: "¿Qué es la fiebre?" }]);
+  });
+
+  test("files that can't be read are told of before anything is asked", async ({ page, backend, signIn }) => {
+    await signIn("patient", "/paciente/chat");
+    await attach(page, pdf("escaneado 1.pdf"), pdf("escaneado 2.pdf"));
+    await page.getByRole("button", { name: "Enviar mensaje" }).click();
+    await expect(page.getByText("No he podido leer el texto de este PDF")).toBeVisible();
+    await expect(page.getByText("Leyendo 2 archivos adjuntos")).toBeHidden();
+    const form = await backend.asked("POST /api/documents/upload")[0]!.form();
+    expect([form.getAll("files").length, form.has("file")]).toEqual([2, false]);
+
+    backend.refuse("POST /api/documents/upload", 401, "Es demasiado grande");
+    await attach(page, pdf("grande.pdf"));
+    await ask(page, "¿Y este?");
+    await expect(page.getByText("No se pudieron leer los archivos: Es demasiado grande")).toBeVisible();
+    expect(backend.asked("POST /api/chat/general")).toHaveLength(0);
+  });
+
+  test("a question of somebody who is no longer signed in leaves nothing behind", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    backend.refuse("POST /api/chat/general", 401);
+    await signIn("patient", "/paciente/chat");
+    await ask(page, "¿Qué es la fiebre?");
+    await expect(page).toHaveURL(/\/login$/);
+    const kept = () => page.evaluate(() => Object.keys(sessionStorage));
+    await expect.poll(kept).not.toContain("chatMessages");
+    expect(await kept()).not.toContain("currentSessionId");
+  });
+});
+
+test("the record is read again between the upload and the question", async ({ page, backend, signIn }) => {
+  await signIn("patient", "/paciente/chat");
+  await expect(page.getByText("Hola, Lucía")).toBeVisible();
+  const record = backend.hold("GET /api/patient/profile");
+  const reread = backend.nextAsked("GET /api/patient/profile");
+  await attach(page, pdf("analitica.pdf"));
+  await ask(page, "¿Está todo bien?");
+  await reread;
+  await expect(page.getByText("Leyendo el documento adjunto...")).toBeVisible();
+  expect(backend.asked("POST /api/chat/general")).toHaveLength(0);
+  record.release();
+  await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+});
+
+test("screenshots are pasted as files, each under a name of its own", async ({ page, signIn }) => {
+  await signIn("patient", "/paciente/chat");
+  await box(page).evaluate((target) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.items.add(new File(["x"], "image.png", { type: "image/png" }));
+    target.dispatchEvent(new ClipboardEvent("paste", { clipboardData, bubbles: true, cancelable: true }));
+  });
+  await expect(page.getByText(/^captura_\d+-\d+-\d+\.png$/)).toBeVisible();
+  await page.getByRole("button", { name: "Quitar archivo" }).click();
+  await expect(page.getByRole("button", { name: "Enviar mensaje" })).toBeDisabled();
+});
+
+test("whoever scrolls up to read is not pulled down by the growing answer", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente/chat");
+  const answer = answerSlowly(backend, "larga");
+  const paragraph = "Una línea más de la respuesta.\n\n";
+  await ask(page, "Cuéntamelo todo");
+  answer.say(`Principio.\n\n${paragraph.repeat(60)}`);
+  await expect(waiting(page)).toBeInViewport();
+  await page.getByText("Principio.").scrollIntoViewIfNeeded();
+  answer.say(`${paragraph.repeat(20)}Final.`);
+  answer.end();
+  await expect(waiting(page)).toBeHidden();
+  await expect(page.getByText("Principio.")).toBeInViewport();
+  backend.answer("POST /api/chat/general", () => pieces(["Nada más."]));
+  await ask(page, "¿Y después?");
+  await expect(log(page).getByText("¿Y después?")).toBeInViewport();
+});
