@@ -104,3 +104,64 @@ test("Enter sends a page that is a form, its back button doesn't; notices lie ab
   await expectOpen(page);
   await expect(notice).toBeHidden();
 });
+
+test("text size and theme apply at once, stay after a reload and follow the system", async ({ page }) => {
+  const root = page.locator("html");
+  await press(page, "Display");
+  await press(page, "Aa Muy grande");
+  await press(page, "Automático");
+  await expect(root).toHaveAttribute("data-text-size", "xl");
+  await page.emulateMedia({ colorScheme: "dark" });
+  await expect(root).toHaveClass("dark");
+  await page.reload();
+  await expect(root).toHaveAttribute("data-text-size", "xl");
+  await expect(root).toHaveClass("dark");
+  await page.emulateMedia({ colorScheme: "light" });
+  await expect(root).not.toHaveClass("dark");
+});
+
+test("dictation goes on after the platform's own stop, and no late word refills a sent field", async ({
+  page,
+}) => {
+  await page.evaluate(() => {
+    class Recogniser {
+      onstart?: () => void;
+      onend?: () => void;
+      onresult?: (event: object) => void;
+      start() {
+        Object.assign(window, {
+          say: (transcript: string) => this.onresult?.({ resultIndex: 0, results: [[{ transcript }]] }),
+          pause: () => this.onend?.(),
+        });
+        this.onstart?.();
+      }
+      stop() {
+        this.onend?.();
+      }
+      abort() {}
+    }
+    Object.assign(window, { SpeechRecognition: Recogniser });
+  });
+  const field = page.getByLabel("Question");
+  const say = (words: string) => page.evaluate((words) => Reflect.get(window, "say")(words), words);
+
+  await field.fill("Hola,");
+  await press(page, "Dictate");
+  await say("me duele");
+  await say("me duele la cabeza");
+  await expect(field).toHaveValue("Hola, me duele la cabeza");
+
+  await page.evaluate(() => {
+    const { say, pause } = window as unknown as { say?: unknown; pause: () => void };
+    pause();
+    Reflect.set(window, "before", say);
+  });
+  await page.waitForFunction(() => Reflect.get(window, "say") !== Reflect.get(window, "before"));
+  await say("desde ayer");
+  await expect(field).toHaveValue("Hola, me duele la cabeza desde ayer");
+
+  await press(page, "Send");
+  await say("desde ayer por la tarde");
+  await expect(field).toHaveValue("");
+  await expect(page.getByRole("button", { name: "Dictate" })).toHaveAttribute("aria-pressed", "false");
+});

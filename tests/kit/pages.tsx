@@ -4,10 +4,13 @@ import { I18nProvider } from "@/i18n/I18nProvider";
 import { Button } from "@/ui/Button";
 import { runTopBackHandler } from "@/ui/backHandlers";
 import { ConfirmDialog } from "@/ui/ConfirmDialog";
+import { DisplaySettingsModal } from "@/ui/DisplaySettingsModal";
+import { startDisplayPrefs } from "@/ui/displayPrefs";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { notify } from "@/ui/notify";
 import { TextField } from "@/ui/TextField";
 import { ToastHost } from "@/ui/ToastHost";
+import { useDictation } from "@/ui/useDictation";
 import "@/ui/theme.css";
 
 declare global {
@@ -19,7 +22,7 @@ window.pressPhoneBack = runTopBackHandler;
 
 const names = ["A", "B", "C"];
 
-/** Three full-screen pages that open each other in every way, for the tests of the kit. */
+/** Three full-screen pages that open each other in every way. */
 function Pages() {
   const [open, setOpen] = useState<string[]>([]);
   const [asking, setAsking] = useState(false);
@@ -33,7 +36,11 @@ function Pages() {
 
   return (
     <>
-      <main className="h-[200vh]">{buttons}</main>
+      <main className="h-[200vh]">
+        {buttons}
+        <Settings />
+        <Dictation />
+      </main>
       {names.map((name) => (
         <FullScreenPage
           key={name}
@@ -65,6 +72,35 @@ function Pages() {
   );
 }
 
+function Settings() {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Button onClick={() => setOpen(true)}>Display</Button>
+      <DisplaySettingsModal isOpen={open} onClose={() => setOpen(false)} />
+    </>
+  );
+}
+
+function Dictation() {
+  const [text, setText] = useState("");
+  const dictation = useDictation({ text, onText: setText, continuous: true });
+  const send = () => {
+    dictation.cancel();
+    setText("");
+  };
+  return (
+    <>
+      <TextField label="Question" value={text} onChange={setText} />
+      <Button aria-pressed={dictation.listening} onClick={dictation.toggle}>
+        Dictate
+      </Button>
+      <Button onClick={send}>Send</Button>
+    </>
+  );
+}
+
+startDisplayPrefs();
 createRoot(document.getElementById("root")!).render(
   <I18nProvider>
     <Pages />
