@@ -1,9 +1,12 @@
+import type { ReactNode } from "react";
 import { Navigate } from "react-router";
 import { tokenOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { BackButton } from "@/ui/BackButton";
+import { classes } from "@/ui/classes";
+import { Notice } from "@/ui/Notice";
 import { DoctorHome } from "./DoctorHome";
 import { DoctorNav } from "./DoctorNav";
 import { navigationItemOf } from "./doctorScreens";
@@ -32,11 +35,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   const pendingVerification = patients.status === "pending";
   const goHome = () => openScreen("home");
   const completeProfile = () => openScreen("public-profile");
-  const navigation = { onNavigate: openScreen, onLogout, doctorProfile: doctor.profile };
 
-  if (screen === "home") {
-    return <DoctorHome {...access} {...navigation} pendingVerification={pendingVerification} />;
-  }
   if (screen === "search") {
     if (isFeatureEnabled("search")) return <Navigate to="/search" replace />;
     return (
@@ -50,91 +49,103 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
     );
   }
 
-  const bar = <DoctorNav mobile active={navigationItemOf(screen)} {...navigation} />;
-  if (screen === "patients" || screen === "copilot") {
-    return (
-      <div className="flex h-dvh flex-col">
-        {bar}
-        <div className="min-h-0 flex-1">
-          <screens.DoctorPatientsView
-            {...access}
-            {...selection}
-            patients={patients}
-            openPatient={openPatient}
-          />
-        </div>
-      </div>
-    );
-  }
+  const content: Record<Exclude<typeof screen, "search">, () => ReactNode> = {
+    home: () => (
+      <DoctorHome
+        {...access}
+        onNavigate={openScreen}
+        doctorProfile={doctor.profile}
+        pendingVerification={pendingVerification}
+      />
+    ),
+    patients: () => (
+      <screens.DoctorPatientsView {...access} {...selection} patients={patients} openPatient={openPatient} />
+    ),
+    copilot: () => content.patients(),
+    more: () => <screens.DoctorMore onNavigate={openScreen} onLogout={onLogout} />,
+    profile: () => (
+      <screens.DoctorProfile
+        {...access}
+        doctorProfile={doctor.profile}
+        onBack={goHome}
+        onNavigate={openScreen}
+      />
+    ),
+    agenda: () => <screens.DoctorAppointments {...access} onBack={goHome} onNavigate={openScreen} />,
+    schedule: () => (
+      <screens.DoctorScheduleEditor
+        {...access}
+        doctorProfile={doctor.listing}
+        onProfileUpdated={doctor.reload}
+        onBack={goHome}
+        onCompleteProfile={completeProfile}
+      />
+    ),
+    followup: () => (
+      <screens.DoctorFollowUp
+        key={followUp?.opening}
+        {...access}
+        initialPatient={followUp?.patientId}
+        onBack={closeFollowUp}
+      />
+    ),
+    upload: () => (
+      <screens.DoctorDocumentUpload
+        {...access}
+        patients={patients.items}
+        onBack={goHome}
+        onOpenPatient={(patient) => {
+          selection.select(patient);
+          openScreen("patients");
+        }}
+      />
+    ),
+    reports: () => (
+      <screens.ConsultReports {...access} onBack={goHome} onRecord={() => openScreen("scribe")} />
+    ),
+    scribe: () => (
+      <screens.ConsultationTranscriber {...access} onNavigate={openScreen} onFollowUp={openFollowUp} />
+    ),
+    accounting: () => <screens.AccountingPanel {...access} />,
+    reviews: () => <screens.ReviewsInbox {...access} onBack={goHome} />,
+    "booking-link": () => (
+      <main className="mx-auto flex max-w-[42rem] flex-col gap-4 px-4 py-6">
+        <BackButton label={t("detail_back")} onClick={goHome} />
+        <screens.BookingLinkCard {...access} onCompleteProfile={completeProfile} />
+      </main>
+    ),
+    "public-profile": () => (
+      <PublicProfile
+        {...access}
+        doctor={doctor}
+        pendingVerification={pendingVerification}
+        onBack={goHome}
+        onSaved={() => {
+          doctor.reload();
+          goHome();
+        }}
+      />
+    ),
+  };
+  // The patients' panes scroll by themselves, so they need the exact height that the bar leaves.
+  const fillsWindow = screen === "patients" || screen === "copilot";
+
   return (
-    <>
-      {bar}
-      {screen === "more" && <screens.DoctorMore {...navigation} />}
-      {screen === "profile" && (
-        <screens.DoctorProfile
-          {...access}
-          doctorProfile={doctor.profile}
-          onBack={goHome}
-          onNavigate={openScreen}
-        />
+    <div className={classes("flex flex-col", fillsWindow ? "h-dvh" : "min-h-dvh")}>
+      {pendingVerification && screen === "home" && (
+        <div className="hidden px-8 pt-4 lg:block">
+          <Notice tone="warning">{t("doctor_pending_search")}</Notice>
+        </div>
       )}
-      {screen === "agenda" && (
-        <screens.DoctorAppointments {...access} onBack={goHome} onNavigate={openScreen} />
-      )}
-      {screen === "schedule" && (
-        <screens.DoctorScheduleEditor
-          {...access}
-          doctorProfile={doctor.listing}
-          onProfileUpdated={doctor.reload}
-          onBack={goHome}
-          onCompleteProfile={completeProfile}
-        />
-      )}
-      {screen === "followup" && (
-        <screens.DoctorFollowUp
-          key={followUp?.opening}
-          {...access}
-          initialPatient={followUp?.patientId}
-          onBack={closeFollowUp}
-        />
-      )}
-      {screen === "upload" && (
-        <screens.DoctorDocumentUpload
-          {...access}
-          patients={patients.items}
-          onBack={goHome}
-          onOpenPatient={(patient) => {
-            selection.select(patient);
-            openScreen("patients");
-          }}
-        />
-      )}
-      {screen === "reports" && (
-        <screens.ConsultReports {...access} onBack={goHome} onRecord={() => openScreen("scribe")} />
-      )}
-      {screen === "scribe" && (
-        <screens.ConsultationTranscriber {...access} onNavigate={openScreen} onFollowUp={openFollowUp} />
-      )}
-      {screen === "accounting" && <screens.AccountingPanel {...access} />}
-      {screen === "reviews" && <screens.ReviewsInbox {...access} onBack={goHome} />}
-      {screen === "booking-link" && (
-        <main className="mx-auto flex max-w-[42rem] flex-col gap-4 px-4 py-6">
-          <BackButton label={t("detail_back")} onClick={goHome} />
-          <screens.BookingLinkCard {...access} onCompleteProfile={completeProfile} />
-        </main>
-      )}
-      {screen === "public-profile" && (
-        <PublicProfile
-          {...access}
-          doctor={doctor}
-          pendingVerification={pendingVerification}
-          onBack={goHome}
-          onSaved={() => {
-            doctor.reload();
-            goHome();
-          }}
-        />
-      )}
-    </>
+      <DoctorNav
+        key="bar"
+        mobile
+        active={navigationItemOf(screen)}
+        onNavigate={openScreen}
+        onLogout={onLogout}
+        doctorProfile={doctor.profile}
+      />
+      <div className="min-h-0 flex-1">{content[screen]()}</div>
+    </div>
   );
 }

@@ -2,11 +2,12 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
 import { DoctorProfileForm, OfficePhotosEditor } from "./screens";
-import type { useDoctorProfile } from "./useDoctorProfile";
+import type { DoctorProfiles } from "./useDoctorProfile";
 
 interface PublicProfileProps extends BackendAccess {
-  doctor: ReturnType<typeof useDoctorProfile>;
+  doctor: DoctorProfiles;
   pendingVerification: boolean;
   onBack: () => void;
   onSaved: () => void;
@@ -26,9 +27,9 @@ export function PublicProfile({
   return (
     <>
       {pendingVerification && (
-        <p className="mx-auto my-4 max-w-[56rem] rounded-md border border-warning-line bg-warning-soft p-4 text-sm text-warning">
-          {t("doctor_pending_search")}
-        </p>
+        <div className="mx-auto max-w-[56rem] px-4 pt-5 sm:px-6">
+          <Notice tone="warning">{t("doctor_pending_search")}</Notice>
+        </div>
       )}
       <DoctorProfileForm {...access} existingProfile={doctor.listing} onBack={onBack} onSaved={onSaved} />
       <OfficePhotosEditor {...access} />

@@ -1,4 +1,4 @@
-import { type BackendAccess, RequestError, requestJson } from "@/core/request";
+import { requestJson } from "@/core/request";
 import type { LoadAccess } from "@/session/useLoad";
 
 /** One entry of the doctor's list of patients. */
@@ -31,18 +31,9 @@ export interface DoctorListing {
 export const listPatients = (access: LoadAccess) =>
   requestJson<DoctorPatient[]>(access, "/api/doctor/patients", access);
 
-/** `undefined` when the doctor has none: a new doctor is listed only after filling in the public profile. */
-export const getOwnListing = (access: BackendAccess & { signal?: AbortSignal }) =>
-  unlessRefused(requestJson<DoctorListing>(access, "/api/doctors/me", { signal: access.signal }));
+/** Refused with 404 while the doctor has none: one exists only after filling in the public profile. */
+export const getOwnListing = (access: LoadAccess) =>
+  requestJson<DoctorListing>(access, "/api/doctors/me", access);
 
-export const getDoctorAccount = (access: BackendAccess & { signal?: AbortSignal }) =>
-  unlessRefused(requestJson<DoctorAccount>(access, "/api/doctor/me", { signal: access.signal }));
-
-async function unlessRefused<T>(answer: Promise<T>): Promise<T | undefined> {
-  try {
-    return await answer;
-  } catch (error) {
-    if (error instanceof RequestError && error.status >= 400 && error.status < 500) return undefined;
-    throw error;
-  }
-}
+export const getDoctorAccount = (access: LoadAccess) =>
+  requestJson<DoctorAccount>(access, "/api/doctor/me", access);

@@ -1,0 +1,37 @@
+import { useI18n } from "@/i18n/useI18n";
+import { SafeImage } from "@/ui/SafeImage";
+
+interface EmblemProps {
+  /** The line under the name. */
+  line: string;
+  onClick?: () => void;
+  /** Only where the emblem stands without a button's name. */
+  alt?: string;
+}
+
+/** The emblem with the name; as a button it leads home. */
+export function Emblem({ line, onClick, alt = "" }: EmblemProps) {
+  const { t } = useI18n();
+  const content = (
+    <>
+      <SafeImage
+        sources={["/images/telau_emblem.png", "/logo.webp"]}
+        alt={alt}
+        className="size-10 shrink-0 object-contain"
+      />
+      <span className="text-start leading-none">
+        <span className="block text-lg leading-none font-extrabold tracking-wide text-brand">TELAU</span>
+        <span className="mt-1 block text-[0.625rem] leading-tight font-bold tracking-wide whitespace-nowrap text-muted">
+          {line}
+        </span>
+      </span>
+    </>
+  );
+  const look = "flex shrink-0 items-center gap-2.5";
+  if (!onClick) return <div className={look}>{content}</div>;
+  return (
+    <button type="button" title={t("dnav_home")} onClick={onClick} className={`${look} rounded-md`}>
+      {content}
+    </button>
+  );
+}

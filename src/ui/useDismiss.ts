@@ -1,0 +1,31 @@
+import { type RefObject, useEffect, useEffectEvent, useRef } from "react";
+
+/**
+ * Closes a menu or a panel when somebody presses outside it or the Escape key. The ref belongs on the
+ * element that holds both the button and what it opens.
+ */
+export function useDismiss(open: boolean, onClose: () => void): RefObject<HTMLDivElement | null> {
+  const holder = useRef<HTMLDivElement>(null);
+  const close = useEffectEvent(onClose);
+
+  useEffect(() => {
+    if (!open) return;
+    const pressed = (event: Event) => {
+      if (!holder.current?.contains(event.target as Node)) close();
+    };
+    const closeOnEscape = (event: KeyboardEvent) => {
+      if (event.key !== "Escape") return;
+      const focusIsInside = holder.current?.contains(document.activeElement);
+      close();
+      if (focusIsInside) holder.current?.querySelector("button")?.focus();
+    };
+    document.addEventListener("pointerdown", pressed);
+    document.addEventListener("keydown", closeOnEscape);
+    return () => {
+      document.removeEventListener("pointerdown", pressed);
+      document.removeEventListener("keydown", closeOnEscape);
+    };
+  }, [open]);
+
+  return holder;
+}
