@@ -9,6 +9,7 @@ export type Hue =
   | "teal"
   | "emerald"
   | "green"
+  | "lime"
   | "amber"
   | "orange"
   | "red"
