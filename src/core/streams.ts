@@ -11,21 +11,11 @@ export async function readTextStream(response: Response, onPiece: (piece: string
   }
 }
 
-/**
- * Reads an answer of one JSON value a line. A line cut in two arrives whole, the last one counts
- * without its line feed, and a line that is no JSON is passed over.
- */
-export async function readJsonLines<T>(response: Response, onLine: (value: T) => void): Promise<void> {
+/** Reads an answer line by line. A line cut in two arrives whole, and the last one needs no line feed. */
+export async function readLines(response: Response, onLine: (line: string) => void): Promise<void> {
   let rest = "";
   const take = (line: string) => {
-    if (!line.trim()) return;
-    let value: T;
-    try {
-      value = JSON.parse(line) as T;
-    } catch {
-      return;
-    }
-    onLine(value);
+    if (line.trim()) onLine(line);
   };
   await readTextStream(response, (piece) => {
     const lines = (rest + piece).split("\n");
@@ -33,4 +23,17 @@ export async function readJsonLines<T>(response: Response, onLine: (value: T) =>
     lines.forEach(take);
   });
   take(rest);
+}
+
+/** Reads an answer of one JSON value a line; a line that is no JSON is passed over. */
+export function readJsonLines<T>(response: Response, onLine: (value: T) => void): Promise<void> {
+  return readLines(response, (line) => {
+    let value: T;
+    try {
+      value = JSON.parse(line) as T;
+    } catch {
+      return;
+    }
+    onLine(value);
+  });
 }
