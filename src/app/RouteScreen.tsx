@@ -15,6 +15,7 @@ import { kioskDocHome, kioskDocSection } from "@/session/kioskDocument";
 import type { PatientPageProps } from "@/session/patientProfile";
 import { ComingSoon } from "@/ui/ComingSoon";
 import { ErrorBoundary } from "@/ui/ErrorBoundary";
+import { leaveHistoryLayer } from "@/ui/useHistoryLayer";
 import { navigateFromFrame, navigateFromTab, navigatePatient } from "./patientNavigation";
 import type { Root } from "./root";
 import { decideRoute, doctorSlugOf, homeOf, legalDocumentOf, patientTabOf, type ScreenName } from "./routes";
@@ -359,7 +360,7 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
               isOpen
               audience="patient"
               onClose={() => {
-                if (!kioskDocHome()) navigate("/paciente", { replace: true });
+                if (!kioskDocHome() && !leaveHistoryLayer()) navigate("/paciente", { replace: true });
               }}
             />
           )}

@@ -60,6 +60,23 @@ function enterHistory(marker: string): void {
   }
 }
 
+let leaving = false;
+
+/**
+ * For a layer that belongs to an address, which has to go with it. Goes back out of the layer's own entry;
+ * arriving on the address's entry, the browser calls the layer's `onClose` again, and this answers false:
+ * now the address can be replaced. Otherwise the browser's back would open the layer for ever.
+ */
+export function leaveHistoryLayer(): boolean {
+  if (currentMarker() === undefined) return false;
+  if (!leaving) {
+    leaving = true;
+    window.addEventListener("popstate", () => (leaving = false), { once: true, capture: true });
+    window.history.back();
+  }
+  return true;
+}
+
 /**
  * Gives something that opens over a screen a history entry of its own while `open`: the browser's back
  * calls `onClose`, and closing it in another way takes the entry back.
