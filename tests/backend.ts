@@ -1,6 +1,7 @@
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import type { WebSocket } from "ws";
+import type { Mail } from "../backend/api";
 import type { BackendOptions } from "../backend/server";
 import { backend as bundle, site } from "../scripts/build.mjs";
 
@@ -26,6 +27,8 @@ export class TestBackend {
   address = "";
   /** The same for Node.js, which does not know the names under "localhost". */
   addressForNode = "";
+  /** What this backend would have mailed, oldest first. */
+  readonly mails: Mail[] = [];
   private readonly answers: { matches: (route: string) => boolean; answer: Answer }[] = [];
   private readonly requests: { route: string; asked: Asked }[] = [];
   private readonly watchers = new Set<() => void>();
@@ -42,6 +45,7 @@ export class TestBackend {
     const backend: TestBackend = new TestBackend(
       createBackend({
         site,
+        sendMail: (mail) => backend.mails.push(mail),
         intercept: (request, proceed) => backend.take(request, proceed),
         interceptSocket: (path) => {
           const line = backend.lines.get(path);

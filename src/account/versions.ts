@@ -68,9 +68,11 @@ export async function findUpdate(apiUrl: string): Promise<VersionManifest | unde
   return undefined;
 }
 
+const newestPackage = () =>
+  `${PRODUCTION_BACKEND}/api/public/apk/${isFamiliaFlavor() ? "familia" : "telau"}-latest.apk`;
+
 /** Where the package lies; `undefined` when the manifest names a place that is not safe to install from. */
 export function packageAddress({ apkUrl }: VersionManifest): string | undefined {
-  const name = isFamiliaFlavor() ? "familia" : "telau";
-  const address = apkUrl || `${PRODUCTION_BACKEND}/api/public/apk/${name}-latest.apk`;
+  const address = apkUrl || newestPackage();
   return URL.canParse(address) && new URL(address).protocol === "https:" ? address : undefined;
 }
