@@ -1,19 +1,14 @@
 import type { BackendAccess } from "@/core/request";
-import { ComingSoon } from "@/ui/ComingSoon";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { NotYetBuilt } from "./NotYetBuilt";
 
 export interface PreventiveCalendarProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
-  /** A doctor's patient; without one, the signed-in person. */
-  patientId?: string | number;
+  /** Without one, the patient whom the headers select. */
+  patientId?: string;
   patientMode?: boolean;
 }
 
 export function PreventiveCalendar({ isOpen, onClose }: PreventiveCalendarProps) {
-  return (
-    <FullScreenPage open={isOpen} onClose={onClose} title="">
-      <ComingSoon />
-    </FullScreenPage>
-  );
+  return <NotYetBuilt isOpen={isOpen} onClose={onClose} titleKey="phm_prev_t" />;
 }

@@ -1,0 +1,10 @@
+import { NotYetBuilt } from "./NotYetBuilt";
+
+export interface ContactSupportModalProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+export function ContactSupportModal(props: ContactSupportModalProps) {
+  return <NotYetBuilt {...props} titleKey="patient_contact_support" />;
+}
