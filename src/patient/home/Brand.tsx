@@ -5,7 +5,11 @@ export function Brand() {
   const { t } = useI18n();
   return (
     <span className="flex items-center gap-2 text-start" dir="ltr">
-      <img src="/images/telau_emblem_lg.webp" alt="" className="size-10 shrink-0 max-[359px]:size-8" />
+      <img
+        src="/images/telau_emblem_lg.webp"
+        alt=""
+        className="size-10 shrink-0 in-data-[text-size=xl]:size-8 max-[359px]:size-8"
+      />
       <span className="block max-[339px]:hidden">
         <span className="block text-xl leading-none font-extrabold tracking-wide text-brand in-data-[text-size=xl]:text-sm">
           TELAU

@@ -1,10 +1,56 @@
+import { useEffect, useEffectEvent, useState } from "react";
 import type { PatientPageProps } from "@/session/patientProfile";
-import { ComingSoon } from "@/ui/ComingSoon";
+import { pastedFiles } from "@/ui/pastedFiles";
+import { useWideScreen } from "@/ui/useWideScreen";
+import { PatientHomeDesktop } from "./PatientHomeDesktop";
+import { PatientHomeMobile } from "./PatientHomeMobile";
+import { CognitiveGamesModal, PreventiveCalendar } from "./sheets";
 
 export interface PatientHomeProps extends PatientPageProps {
-  onAddAttachments: (files: File[]) => void;
+  onAddAttachments?: (files: File[]) => void;
 }
 
-export function PatientHome(_props: PatientHomeProps) {
-  return <ComingSoon />;
+/** The patient's start page, in one of two layouts. */
+export function PatientHome({ onAddAttachments, apiUrl, authHeaders, ...page }: PatientHomeProps) {
+  const wide = useWideScreen();
+  const [gamesOpen, setGamesOpen] = useState(false);
+  const [calendarOpen, setCalendarOpen] = useState(false);
+  const access = { apiUrl, authHeaders };
+
+  /** The files go first: the navigation starts a new chat, which keeps what is waiting to be sent. */
+  function askAbout(files: File[]) {
+    onAddAttachments?.(files);
+    page.onNavigate("general_chat");
+  }
+
+  const paste = useEffectEvent((event: ClipboardEvent) => {
+    const files = pastedFiles(event);
+    if (files.length === 0) return;
+    event.preventDefault();
+    askAbout(files);
+  });
+  useEffect(() => {
+    const listen = (event: ClipboardEvent) => paste(event);
+    window.addEventListener("paste", listen);
+    return () => window.removeEventListener("paste", listen);
+  }, []);
+
+  return (
+    <>
+      {wide ? (
+        <PatientHomeDesktop {...page} onOpenGames={() => setGamesOpen(true)} />
+      ) : (
+        <PatientHomeMobile
+          {...page}
+          onFiles={askAbout}
+          onOpenGames={() => setGamesOpen(true)}
+          onOpenCalendar={() => setCalendarOpen(true)}
+        />
+      )}
+      {gamesOpen && <CognitiveGamesModal {...access} isOpen onClose={() => setGamesOpen(false)} />}
+      {calendarOpen && (
+        <PreventiveCalendar {...access} isOpen patientMode onClose={() => setCalendarOpen(false)} />
+      )}
+    </>
+  );
 }

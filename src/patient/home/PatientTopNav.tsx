@@ -81,11 +81,11 @@ export function PatientTopNav({
       className={classes(
         "sticky top-0 z-40 border-b border-line bg-surface pt-[env(safe-area-inset-top)]",
         // Room for the pill that names the relative.
-        activeProfile && "max-lg:mt-0 max-lg:pt-[calc(env(safe-area-inset-top)+2.75rem)]",
+        activeProfile && "max-lg:pt-[calc(env(safe-area-inset-top)+2.75rem)]",
         className,
       )}
     >
-      <div className="mx-auto flex h-16 max-w-[100rem] items-center gap-2 px-4 lg:h-18 lg:gap-3 lg:px-6">
+      <div className="mx-auto flex h-16 max-w-[100rem] items-center gap-2 px-4 in-data-[text-size=xl]:max-lg:px-3 lg:h-18 lg:gap-3 lg:px-6">
         <button
           type="button"
           title={t("patienttopnav_telau_ai_inicio")}
@@ -113,7 +113,7 @@ export function PatientTopNav({
               aria-current={id === litTab ? "page" : undefined}
               onClick={() => onNavigate(id)}
               className={classes(
-                "flex h-11 shrink-0 items-center gap-2 rounded-full px-3.5 text-sm font-semibold transition-colors",
+                "flex h-11 shrink-0 items-center gap-2 rounded-full px-3.5 text-sm font-semibold transition-colors xl:gap-1.5 xl:px-2.5 xl:text-xs 2xl:gap-2 2xl:px-3.5 2xl:text-sm",
                 id === litTab ? "bg-brand-soft text-brand" : "text-muted hover:bg-sunken hover:text-ink",
               )}
             >
@@ -123,7 +123,7 @@ export function PatientTopNav({
           ))}
         </nav>
 
-        <div className="ms-auto flex shrink-0 items-center gap-2">
+        <div className="ms-auto flex shrink-0 items-center gap-2 in-data-[text-size=xl]:max-lg:gap-1">
           <LanguageSelector variant="pill" />
           <ProfileSwitch />
           <button

@@ -1,0 +1,42 @@
+import { type RefObject, useLayoutEffect, useRef } from "react";
+
+const SMALLEST = 0.72;
+
+/** How far content has to shrink to be seen whole. Larger text, once chosen, is never made smaller again. */
+export function fittingZoom(contentHeight: number, visibleHeight: number, textSize: string | undefined) {
+  if (contentHeight <= visibleHeight || textSize === "lg" || textSize === "xl") return 1;
+  return Math.max(SMALLEST, visibleHeight / contentHeight);
+}
+
+interface FitToScreen {
+  area: RefObject<HTMLElement | null>;
+  content: RefObject<HTMLDivElement | null>;
+}
+
+/**
+ * Makes the content as small as it takes to be seen without scrolling. `texts` is whatever changes when
+ * the words do.
+ */
+export function useFitToScreen(texts: unknown): FitToScreen {
+  const area = useRef<HTMLElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other words have another height
+  useLayoutEffect(() => {
+    if (typeof ResizeObserver === "undefined") return;
+    const adjust = () => {
+      if (!area.current || !content.current) return;
+      const { style } = content.current;
+      style.zoom = "1";
+      const { textSize } = document.documentElement.dataset;
+      style.zoom = String(fittingZoom(content.current.scrollHeight, area.current.clientHeight, textSize));
+    };
+    adjust();
+    document.fonts?.ready.then(adjust);
+    const observer = new ResizeObserver(adjust);
+    if (area.current) observer.observe(area.current);
+    return () => observer.disconnect();
+  }, [texts]);
+
+  return { area, content };
+}

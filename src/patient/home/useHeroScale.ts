@@ -1,0 +1,48 @@
+import { type RefObject, useLayoutEffect, useRef } from "react";
+
+const SMALLEST = 0.6;
+const STEP = 0.05;
+
+/** The largest scale, in steps, at which the copy fits; `heightAt` draws it and answers its height. */
+export function fittingScale(available: number, heightAt: (scale: number) => number): number {
+  let scale = 1;
+  while (heightAt(scale) > available && scale > SMALLEST) {
+    // Rounded at every step, or the scale would drift away from it.
+    scale = Math.round((scale - STEP) * 100) / 100;
+  }
+  return scale;
+}
+
+interface HeroScale {
+  section: RefObject<HTMLElement | null>;
+  copy: RefObject<HTMLDivElement | null>;
+}
+
+/**
+ * Sets `--hero-scale` on the copy so that it fits its section. `texts` and `extras` are whatever changes
+ * the copy's height: its words, and what shows only for some people.
+ */
+export function useHeroScale(texts: unknown, extras: unknown): HeroScale {
+  const section = useRef<HTMLElement>(null);
+  const copy = useRef<HTMLDivElement>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other contents have another height
+  useLayoutEffect(() => {
+    const adjust = () => {
+      const [outer, inner] = [section.current, copy.current];
+      if (!outer || !inner) return;
+      const { paddingTop, paddingBottom } = getComputedStyle(outer);
+      const available = outer.clientHeight - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom);
+      fittingScale(available, (scale) => {
+        inner.style.setProperty("--hero-scale", String(scale));
+        return inner.scrollHeight;
+      });
+    };
+    adjust();
+    document.fonts?.ready.then(adjust);
+    window.addEventListener("resize", adjust);
+    return () => window.removeEventListener("resize", adjust);
+  }, [texts, extras]);
+
+  return { section, copy };
+}
