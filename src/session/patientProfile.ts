@@ -17,6 +17,7 @@ export interface PatientProfile {
   emergency_contact: string;
   qr_code_base64: string;
   photo_url?: string | null;
+  email?: string | null;
 }
 
 export const EMPTY_PATIENT_PROFILE: PatientProfile = {

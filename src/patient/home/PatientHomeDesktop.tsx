@@ -45,7 +45,7 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
           {/* Keeps the pillars readable where the picture reaches under them. */}
           <div className="absolute inset-y-0 end-0 w-64 bg-linear-to-l from-surface from-75% to-transparent xl:w-78 rtl:bg-linear-to-r" />
           <div ref={copy} className="relative flex w-[44%] flex-col gap-[calc(1.1rem*var(--hero-scale,1))]">
-            <h1 className="text-[calc(3rem*var(--hero-scale,1))] leading-[1.08] font-extrabold tracking-tight">
+            <h1 className="text-[calc(3.25rem*var(--hero-scale,1))] leading-[1.08] font-extrabold tracking-tight">
               <HighlightedText
                 text={t("patienthome_hero_title")}
                 HighlightTag="strong"

@@ -4,8 +4,8 @@ import { NotYetBuilt } from "./NotYetBuilt";
 export interface PreventiveCalendarProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
-  /** Without one, the patient whom the headers select. */
-  patientId?: string;
+  /** A doctor's patient; without one, the patient whom the headers select. */
+  patientId?: string | number;
   patientMode?: boolean;
 }
 
