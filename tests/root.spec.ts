@@ -28,10 +28,14 @@ test.describe("the session", () => {
     page,
     backend,
   }) => {
+    const refresh = backend.hold("POST /api/auth/refresh");
+    const loaded = backend.nextAsked("GET /api/patient/profile");
     await page.goto("/robots.txt");
     const old = backend.tokenFor("patient@demo.test", 6 * DAY);
     await page.evaluate((token) => sessionStorage.setItem("med_token", token), old);
     await page.goto("/paciente");
+    await loaded;
+    refresh.release();
     await expect.poll(() => page.evaluate(() => sessionStorage.getItem("med_token"))).not.toBe(old);
     await expect.poll(() => backend.asked("GET /api/auth/me").length).toBe(2);
     expect(backend.asked("GET /api/patient/profile")).toHaveLength(1);

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { Navigate, useLocation, useNavigate } from "react-router";
+import { useLocation, useNavigate } from "react-router";
 import { LegalPage } from "@/account/LegalPage";
 import { LoginScreen } from "@/account/LoginScreen";
 import { UpdateModal } from "@/account/UpdateModal";
@@ -17,6 +17,7 @@ import { ComingSoon } from "@/ui/ComingSoon";
 import { ErrorBoundary } from "@/ui/ErrorBoundary";
 import { leaveHistoryLayer } from "@/ui/useHistoryLayer";
 import { navigateFromFrame, navigateFromTab, navigatePatient } from "./patientNavigation";
+import { Redirect } from "./Redirect";
 import type { Root } from "./root";
 import { decideRoute, doctorSlugOf, homeOf, legalDocumentOf, patientTabOf, type ScreenName } from "./routes";
 import * as screens from "./screens";
@@ -42,7 +43,7 @@ export function RouteScreen({ root }: RouteScreenProps) {
   });
 
   if ("redirect" in decision) {
-    return <Navigate to={decision.redirect} replace={!decision.push} state={decision.state} />;
+    return <Redirect to={decision.redirect} replace={!decision.push} state={decision.state} />;
   }
   if ("feature" in decision) return <SwitchedScreen root={root} feature={decision.feature} />;
   return <NamedScreen root={root} name={decision.screen} path={pathname} search={search} />;
