@@ -27,6 +27,7 @@ import { useDeepLinks } from "./useDeepLinks";
 import { useDirectory } from "./useDirectory";
 import { useHardwareBack } from "./useHardwareBack";
 import { useKioskCode } from "./useKioskCode";
+import { useScrollToTop } from "./useScrollToTop";
 import { useSeniorMode } from "./useSeniorMode";
 import { useSession } from "./useSession";
 import { useSignInUpkeep } from "./useSignInUpkeep";
@@ -35,6 +36,7 @@ import { useSignInUpkeep } from "./useSignInUpkeep";
 export function App() {
   const navigate = useNavigate();
   const { pathname } = useLocation();
+  useScrollToTop();
   const familyFlavour = isFamiliaFlavor(pathname);
   const session = useSession(pathname);
   const acting = useActingFor();

@@ -1,11 +1,16 @@
 import { useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { type DoctorScreenId, type OpenDoctorScreen, screenOf } from "./doctorScreens";
+import type { PatientsPane } from "./usePatientSelection";
 
 /** What the history entries of "/medico" carry. */
 export interface DoctorEntryState {
   doctorScreen?: string;
   followupPatient?: string;
+  /** On the patients screen: the selected patient, the pane in front and the one that it covers. */
+  patient?: string;
+  pane?: PatientsPane;
+  uncovers?: PatientsPane;
 }
 
 interface FollowUp {

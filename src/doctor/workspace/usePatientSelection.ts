@@ -1,9 +1,13 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
+import { useLocation, useNavigate } from "react-router";
 import type { DoctorPatient } from "./api";
 import type { DoctorScreenId } from "./doctorScreens";
+import type { DoctorEntryState } from "./useDoctorScreen";
+
+const PANES = ["list", "detail", "copilot"] as const;
 
 /** What a narrow window shows of the patients screen; wider ones show two or three panes side by side. */
-export type PatientsPane = "list" | "detail" | "copilot";
+export type PatientsPane = (typeof PANES)[number];
 
 export interface PatientSelection {
   selected?: DoctorPatient;
@@ -13,19 +17,50 @@ export interface PatientSelection {
   showPane: (pane: PatientsPane) => void;
 }
 
-/** The selected patient and the pane in front. Both stay while the doctor is on other screens. */
+/** Whether a change between these panes covers or uncovers something in a window of this width. */
+function isVisibleChange(from: PatientsPane, to: PatientsPane, width: number): boolean {
+  return width < 1024 || (width < 1280 && (from === "copilot" || to === "copilot"));
+}
+
+/**
+ * The selected patient and the pane in front. The patient stays while the doctor is on other screens. A pane that
+ * covers another one gets a history entry, so that back uncovers it again; the entry also remembers whose record it
+ * shows, for a reload.
+ */
 export function usePatientSelection(screen: DoctorScreenId, patients: DoctorPatient[]): PatientSelection {
+  const navigate = useNavigate();
+  const entry = (useLocation().state ?? {}) as DoctorEntryState;
   const [selected, select] = useState<DoctorPatient>();
-  const [pane, showPane] = useState<PatientsPane>("list");
-  const [paneOf, setPaneOf] = useState<DoctorScreenId>();
+  const [settled, setSettled] = useState(false);
 
-  if (paneOf !== screen) {
-    setPaneOf(screen);
-    if (screen === "copilot") showPane("copilot");
-    if (screen === "patients") showPane(selected ? "detail" : "list");
+  if (patients.length > 0 && !settled) setSettled(true);
+  if (!selected) {
+    const remembered = settled
+      ? undefined
+      : patients.find(({ user_id }) => String(user_id) === entry.patient);
+    // The copilot always speaks about somebody, also when the list arrives later than the doctor.
+    const next = remembered ?? (screen === "copilot" ? patients[0] : undefined);
+    if (next) select(next);
   }
-  // The copilot always speaks about somebody, also when the list arrives later than the doctor.
-  if (screen === "copilot" && !selected && patients[0]) select(patients[0]);
 
-  return { selected, pane, select, showPane };
+  const isShown = screen === "patients" || screen === "copilot";
+  const selectedId = selected && String(selected.user_id);
+  useEffect(() => {
+    if (!isShown || !settled || entry.patient === selectedId) return;
+    void navigate("/medico", { replace: true, state: { ...entry, patient: selectedId } });
+  });
+
+  const pane = entry.pane ?? (screen === "copilot" ? "copilot" : selected ? "detail" : "list");
+
+  function showPane(next: PatientsPane) {
+    if (next === pane) return;
+    const covers = PANES.indexOf(next) > PANES.indexOf(pane);
+    if (covers && isVisibleChange(pane, next, window.innerWidth)) {
+      void navigate("/medico", { replace: true, state: { ...entry, pane } });
+      void navigate("/medico", { state: { ...entry, pane: next, uncovers: pane } });
+    } else if (entry.uncovers === next) void navigate(-1);
+    else void navigate("/medico", { replace: true, state: { ...entry, pane: next } });
+  }
+
+  return { selected, pane: pane === "detail" && !selected ? "list" : pane, select, showPane };
 }
