@@ -55,7 +55,7 @@ export function workspaceRoutes(api: Api) {
       email: doctor.email,
       specialty: "Medicina Familiar y Comunitaria",
       photo_url: null,
-      license_number: `28/28${String(doctor.id.length * 4321).slice(0, 5)}`,
+      license_number: doctor.verified ? "282811507" : "",
     });
   });
 

@@ -210,7 +210,7 @@ function AlertRow({ alert, onOpen }: AlertRowProps) {
           {alert.patient_name}
         </span>
         <span className="block text-xs text-muted">
-          {t(`followup_kind_${alert.kind}`)} {alert.display} · {time}
+          {t(`followup_kind_${alert.kind}`)} <bdi>{alert.display}</bdi> · <bdi>{time}</bdi>
         </span>
       </span>
     </button>

@@ -133,7 +133,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   return (
     <div className={classes("flex flex-col", fillsWindow ? "h-dvh" : "min-h-dvh")}>
       {pendingVerification && screen === "home" && (
-        <div className="hidden px-8 pt-4 lg:block">
+        <div className="hidden px-5 py-3 lg:block">
           <Notice tone="warning">{t("doctor_pending_search")}</Notice>
         </div>
       )}

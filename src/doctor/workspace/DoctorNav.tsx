@@ -160,8 +160,11 @@ function ItemRow({ active, onOpen }: ItemRowProps) {
   }, [active]);
 
   return (
-    <nav ref={row} className="flex h-full min-w-0 flex-1 overflow-x-auto [scrollbar-width:none]">
-      <div className="mx-auto flex h-full">
+    <nav
+      ref={row}
+      className="flex h-full min-w-0 flex-1 overflow-x-auto mask-x-from-[calc(100%-1rem)] [scrollbar-width:none]"
+    >
+      <div className="mx-auto flex h-full px-3">
         {ITEMS.map(({ id, label, icon: Icon, opens = id }) => {
           const lit = id === active;
           return (
