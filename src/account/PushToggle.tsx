@@ -1,4 +1,4 @@
-import { Bell, BellRing } from "lucide-react";
+import { BellOff, BellPlus, BellRing } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
@@ -86,7 +86,7 @@ export function PushToggle({ apiUrl, token, compact = false }: PushToggleProps) 
 
   if (state === "unsupported") return null;
   const label = t(state === "subscribed" ? "push_on" : state === "denied" ? "push_blocked" : "push_activate");
-  const Icon = state === "subscribed" ? BellRing : Bell;
+  const Icon = state === "subscribed" ? BellRing : state === "denied" ? BellOff : BellPlus;
   return (
     <button
       type="button"
