@@ -1,3 +1,4 @@
+import type { UserAccount } from "@/account/userAccount";
 import { type BackendAccess, PUBLIC_ACCESS, request, requestJson } from "@/core/request";
 import type { FamilyProfile } from "@/session/activeProfile";
 
@@ -34,3 +35,24 @@ export const registerRelative = (apiUrl: string, account: RelativeAccount) =>
 /** The relative's own password proves that the account may look after them. */
 export const linkProfile = (access: BackendAccess, link: RelativeAccount & { relationship: string }) =>
   request(access, "/api/auth/profiles/link", { method: "POST", json: link });
+
+export interface AccountContact {
+  email: string;
+  /** Empty to have none. */
+  phone: string;
+}
+
+/** `verification_sent`: a link to confirm the address is on its way. */
+export const saveContact = (access: BackendAccess, contact: AccountContact) =>
+  requestJson<UserAccount & { verification_sent?: boolean }>(access, "/api/auth/account/contact", {
+    method: "PUT",
+    json: contact,
+  });
+
+/** False when the backend has sent the link a moment ago. */
+export async function sendVerification(access: BackendAccess): Promise<boolean> {
+  const answer = await requestJson<{ sent?: boolean } | undefined>(access, "/api/auth/send-verification", {
+    method: "POST",
+  });
+  return Boolean(answer?.sent);
+}
