@@ -9,6 +9,12 @@ import { closeBold, shownAnswer } from "./answerText";
 import { type AssistantMessage, type MessageAttachment, wordsOf } from "./conversation";
 import type { GrowingText } from "./growingText";
 
+/**
+ * The browser lays out only the messages in sight, so a long conversation does not slow down an answer that
+ * grows below it. The padding leaves room for focus rings, which would be cut off.
+ */
+const SKIPPED_OUT_OF_SIGHT = "-mx-1 px-1 pb-1 [contain-intrinsic-size:auto_12rem] [content-visibility:auto]";
+
 interface ChatMessageProps {
   message: AssistantMessage;
   /** The words while they are still arriving. */
@@ -41,8 +47,8 @@ function timeOf({ time, created_at }: AssistantMessage, locale: string): string 
 function PatientMessage({ message, photo }: { message: AssistantMessage; photo?: string | null }) {
   const { locale } = useI18n();
   return (
-    <article className="flex items-end justify-end gap-2.5 ps-8">
-      <div className="flex min-w-0 flex-col items-end gap-1.5">
+    <article className={classes("flex items-end justify-end gap-2.5", SKIPPED_OUT_OF_SIGHT)}>
+      <div className="flex min-w-0 flex-col items-end gap-1.5 ps-8">
         <MessageAttachments message={message} />
         <p className="max-w-full rounded-xl rounded-ee-sm bg-brand px-4.5 py-3 whitespace-pre-wrap wrap-anywhere text-white">
           {wordsOf(message)}
@@ -112,7 +118,7 @@ function AnswerMessage({ message, answer, action }: AnswerMessageProps) {
   // Until its first word the answer is what the waiting line below announces.
   if (answer && !words) return null;
   return (
-    <article className="flex flex-col items-start gap-2">
+    <article className={classes("flex flex-col items-start gap-2", SKIPPED_OUT_OF_SIGHT)}>
       <header className="flex items-center gap-2.5">
         <SafeImage
           sources={["/images/telau_hero_circle_clean.webp", "/logo.webp"]}
@@ -123,7 +129,7 @@ function AnswerMessage({ message, answer, action }: AnswerMessageProps) {
       </header>
       <div
         className={classes(
-          "w-full rounded-xl rounded-ss-sm border px-5 py-4 shadow-sm",
+          "w-full rounded-xl rounded-ss-sm border px-5 py-4",
           message.isError ? "border-danger-line bg-danger-soft" : "border-line bg-surface",
         )}
       >
