@@ -23,7 +23,9 @@ export function AuthLayout({ t, children }: AuthLayoutProps) {
       <LanguageSelector variant="floating" />
       <BrandPanel t={t} />
       <main className="flex min-h-dvh flex-col items-center justify-center px-5 pt-22 pb-10 sm:px-8">
-        <div className="w-full max-w-[28rem]">{children}</div>
+        <div className="w-full max-w-[28rem] md:max-lg:max-w-[34rem] md:max-lg:rounded-xl md:max-lg:border md:max-lg:border-line md:max-lg:bg-surface md:max-lg:p-12 md:max-lg:shadow-md">
+          {children}
+        </div>
       </main>
     </div>
   );
@@ -39,7 +41,7 @@ function BrandPanel({ t }: { t: Translate }) {
       <SafeImage
         alt=""
         sources={["/images/telau-emblem.webp", "/images/telau_emblem_lg.webp"]}
-        className="absolute -end-40 -bottom-40 -z-10 size-[36rem] opacity-15 rtl:-scale-x-100"
+        className="absolute -end-40 -bottom-60 -z-10 size-[36rem] opacity-15 rtl:-scale-x-100"
       />
 
       <div className="flex items-center gap-4">
