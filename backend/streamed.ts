@@ -2,14 +2,21 @@ import type { Ask } from "./api";
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-function stream(c: Ask, pieces: Iterable<string>, contentType: string, headers: Record<string, string>) {
+/** Each piece arrives after so many times the pace. */
+function stream(
+  c: Ask,
+  pieces: Iterable<string>,
+  beats: number,
+  contentType: string,
+  headers: Record<string, string>,
+) {
   const encoder = new TextEncoder();
   const next = pieces[Symbol.iterator]();
   const body = new ReadableStream<Uint8Array>({
     async pull(controller) {
       const piece = next.next();
       if (piece.done) return controller.close();
-      await pause(c.var.pace);
+      await pause(beats * c.var.pace);
       controller.enqueue(encoder.encode(piece.value));
     },
   });
@@ -26,11 +33,11 @@ function stream(c: Ask, pieces: Iterable<string>, contentType: string, headers: 
 
 /** Answers with a text that arrives word by word, as the assistant speaks. */
 export function streamText(c: Ask, text: string, headers: Record<string, string> = {}): Response {
-  return stream(c, text.match(/\S+\s*/g) ?? [], "text/plain; charset=utf-8", headers);
+  return stream(c, text.match(/\S+\s*/g) ?? [], 1, "text/plain; charset=utf-8", headers);
 }
 
-/** Answers with one JSON record a line, each in a piece of its own. */
+/** Answers with one JSON record a line, each the end of a step that takes a while. */
 export function streamLines(c: Ask, records: object[], headers: Record<string, string> = {}): Response {
   const lines = records.map((record) => `${JSON.stringify(record)}\n`);
-  return stream(c, lines, "application/x-ndjson", headers);
+  return stream(c, lines, 30, "application/x-ndjson", headers);
 }

@@ -5,6 +5,7 @@ import { kept } from "../../kept";
 import type { Person } from "../../people";
 import { streamText } from "../../streamed";
 import { answerTo } from "./answers";
+import { consensusRoutes } from "./consensus";
 import { documentUploadRoutes } from "./documents";
 
 interface Message {
@@ -57,6 +58,7 @@ const withoutMarkdown = (answer: string) =>
 
 export function assistantRoutes(api: Api) {
   documentUploadRoutes(api);
+  consensusRoutes(api);
 
   api.get("/api/sessions", (c) => {
     const person = patientOf(c);
