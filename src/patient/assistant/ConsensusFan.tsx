@@ -14,11 +14,8 @@ interface ConsensusFanProps {
 }
 
 const WIDTH = 320;
-const OUTER = 156;
-const INNER = 92;
-const GAP = 5;
-/** Rounds the corners: each mark is drawn with a line of its own colour around it. */
-const EDGE = 4;
+const OUTER = 157;
+const INNER = 90;
 /** With more, a study's own mark could not be seen: each group is then one mark. */
 const MOST_MARKS = 60;
 
@@ -32,7 +29,11 @@ export function ConsensusFan({ groups, className }: ConsensusFanProps) {
     total > MOST_MARKS
       ? groups.filter(({ count }) => count > 0).map((group) => ({ ...group, size: group.count }))
       : groups.flatMap((group) => Array.from({ length: group.count }, () => ({ ...group, size: 1 })));
-  const gap = total > 30 ? GAP - 1.5 : GAP;
+
+  const narrowest = (Math.PI * INNER * Math.min(...blades.map(({ size }) => size))) / total;
+  const gap = Math.min(6, narrowest * 0.3);
+  // The corners are round because each blade is drawn with a line of its own colour around it.
+  const edge = Math.min(14, (narrowest - gap) * 0.9);
   let turned = 0;
 
   return (
@@ -40,26 +41,31 @@ export function ConsensusFan({ groups, className }: ConsensusFanProps) {
       viewBox={`0 0 ${WIDTH} ${WIDTH / 2}`}
       aria-hidden="true"
       className={classes("block w-full rtl:-scale-x-100", className)}
+      strokeLinejoin="round"
     >
       {blades.map(({ size, hue, fill }, index) => {
         const from = (turned / total) * Math.PI;
         turned += size;
         const to = (turned / total) * Math.PI;
-        const reach = INNER + (OUTER - INNER) * fill;
+        const whole = blade(from, to, OUTER, gap, edge);
         return (
           <g
             key={index}
             className={classes(hueClass(hue), "animate-fade-in [animation-fill-mode:backwards]")}
             style={{ animationDelay: `${(400 * index) / blades.length}ms` }}
-            strokeLinejoin="round"
           >
             <path
-              d={blade(from, to, OUTER, gap)}
-              strokeWidth={EDGE / 2}
-              className="fill-hue-soft stroke-hue-line"
+              d={whole}
+              strokeWidth={edge}
+              className={fill > 0 ? "fill-hue-line stroke-hue-line" : "fill-hue stroke-hue"}
             />
+            <path d={whole} strokeWidth={Math.max(0, edge - 3)} className="fill-hue-soft stroke-hue-soft" />
             {fill > 0 && (
-              <path d={blade(from, to, reach, gap)} strokeWidth={EDGE} className="fill-hue stroke-hue" />
+              <path
+                d={blade(from, to, INNER + (OUTER - INNER) * fill, gap, edge)}
+                strokeWidth={edge}
+                className="fill-hue stroke-hue"
+              />
             )}
           </g>
         );
@@ -69,10 +75,10 @@ export function ConsensusFan({ groups, className }: ConsensusFanProps) {
 }
 
 /** A piece of the half ring between two angles, with straight gaps to its neighbours. */
-function blade(from: number, to: number, outer: number, gap: number): string {
-  const margin = (gap + EDGE) / 2;
-  const near = INNER + EDGE / 2;
-  const far = outer - EDGE / 2;
+function blade(from: number, to: number, outer: number, gap: number, edge: number): string {
+  const margin = (gap + edge) / 2;
+  const near = INNER + edge / 2;
+  const far = outer - edge / 2;
   const point = (radius: number, angle: number) =>
     `${(WIDTH / 2 - radius * Math.cos(angle)).toFixed(2)} ${(WIDTH / 2 - radius * Math.sin(angle)).toFixed(2)}`;
   const arc = (radius: number, sweep: 0 | 1, end: string) => `A${radius} ${radius} 0 0 ${sweep} ${end}`;

@@ -1,15 +1,17 @@
 import { ChevronRight, FlaskConical, type LucideIcon, Newspaper } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
+import { BackButton } from "@/ui/BackButton";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { ExternalLink } from "@/ui/ExternalLink";
-import { FullScreenPage } from "@/ui/FullScreenPage";
 import { type Hue, hueLook } from "@/ui/hue";
 import { Spinner } from "@/ui/Spinner";
+import { useHistoryLayer } from "@/ui/useHistoryLayer";
 import { TrialsList } from "./ClinicalTrials";
 import { WrittenByAi } from "./ConsensusResultView";
 import type { getMore } from "./consensusRequests";
+import { PlainLayer } from "./PlainLayer";
 
 export type MoreList = "news" | "trials";
 type More = Awaited<ReturnType<typeof getMore>>;
@@ -93,17 +95,20 @@ interface MorePageProps {
   onClose: () => void;
 }
 
+/** Above the meter. The browser's back and the phone's close it alone. */
 export function MorePage({ list, more, question, onClose }: MorePageProps) {
   const { t } = useI18n();
+  useHistoryLayer(true, onClose);
+  const heading = t(list === "news" ? "pav_news_title" : "pav_more_trials_title");
   return (
-    <FullScreenPage
-      zIndex={1450}
-      onClose={onClose}
-      backLabel={t("pav_back_results")}
-      title={t(list === "news" ? "pav_news_title" : "pav_more_trials_title")}
-      subtitle={question}
-      bodyClassName="space-y-4"
-    >
+    <PlainLayer label={heading} zIndex={1450} onBack={onClose}>
+      <BackButton label={t("pav_back_results")} onClick={onClose} />
+      <header className="space-y-1">
+        <h1 className="text-2xl font-bold tracking-tight text-balance">{heading}</h1>
+        <p dir="auto" className="text-sm text-muted">
+          {question}
+        </p>
+      </header>
       {list === "trials" ? (
         <TrialsList list={more.trials} />
       ) : (
@@ -124,6 +129,6 @@ export function MorePage({ list, more, question, onClose }: MorePageProps) {
       )}
       <p className="text-sm text-muted">{t(list === "trials" ? "pav_trials_doctor" : "pcons_footer")}</p>
       <WrittenByAi />
-    </FullScreenPage>
+    </PlainLayer>
   );
 }

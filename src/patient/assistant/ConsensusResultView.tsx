@@ -73,10 +73,10 @@ function PatientFindings({ result }: FindingsProps) {
       {implication && (
         <div className="flex gap-3 rounded-lg border border-brand-line bg-brand-soft p-4">
           <Lightbulb size={22} aria-hidden className="shrink-0 text-brand" />
-          <p className="min-w-0 text-base text-pretty">
-            <strong className="block font-bold text-brand">{t("pcons_for_you")}</strong>
-            <span dir="auto">{implication}</span>
-          </p>
+          <div className="min-w-0 flex-1 text-base text-pretty">
+            <p className="font-bold text-brand">{t("pcons_for_you")}</p>
+            <p dir="auto">{implication}</p>
+          </div>
         </div>
       )}
       <WrittenByAi />

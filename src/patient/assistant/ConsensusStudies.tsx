@@ -59,7 +59,7 @@ function StudyCard({ article, number, summarised }: StudyCardProps) {
     <Card
       id={studyAnchor(number)}
       tabIndex={-1}
-      className="space-y-3 p-5 outline-none focus:border-brand focus:ring-3 focus:ring-brand/20"
+      className="space-y-3 p-4 outline-none sm:p-5 focus:border-brand focus:ring-3 focus:ring-brand/20"
     >
       <div className="flex flex-wrap items-center gap-2">
         <span className="text-sm font-bold text-muted">[{number}]</span>
@@ -105,7 +105,7 @@ function StudyCard({ article, number, summarised }: StudyCardProps) {
         </span>
         <ExternalLink
           href={article.url}
-          className="inline-flex min-h-10 items-center gap-1.5 text-sm font-semibold no-underline hover:underline"
+          className="inline-flex min-h-10 items-center gap-1.5 text-sm font-semibold"
         >
           {t("cons_view_study")}
           <Opens size={14} aria-hidden />

@@ -19,7 +19,7 @@ export function ConsensusSynthesis({ text, articles, toList = false }: Consensus
         if (typeof piece === "string") return piece;
         const mark = `[${piece.number}]`;
         return (
-          <sup key={index} className="px-0.5 text-xs font-bold">
+          <sup key={index} className="text-xs font-bold">
             {toList ? (
               <a
                 href={`#${studyAnchor(piece.number)}`}
@@ -29,7 +29,7 @@ export function ConsensusSynthesis({ text, articles, toList = false }: Consensus
                 {mark}
               </a>
             ) : (
-              <ExternalLink href={piece.article.url} title={piece.article.title} className="no-underline">
+              <ExternalLink href={piece.article.url} title={piece.article.title} className="no-underline!">
                 {mark}
               </ExternalLink>
             )}

@@ -36,7 +36,7 @@ function BadgeSymbol({ badge }: { badge: ConsensusBadge }) {
       aria-hidden
       className={classes(
         hueLook(hue),
-        "absolute inset-x-0 bottom-0 mx-auto flex size-[28%] items-center justify-center rounded-full",
+        "absolute inset-x-0 bottom-0 mx-auto flex aspect-square w-1/4 items-center justify-center rounded-full",
       )}
     >
       <Icon className="size-1/2" strokeWidth={2.25} />

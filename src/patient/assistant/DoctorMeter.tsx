@@ -42,7 +42,7 @@ export function DoctorMeter({ meter, onClose }: DoctorMeterProps) {
       title={t("brand_telau_evidence")}
       subtitle={t("consensusmetermoda_medidor_de_consenso_cientifico_en_la")}
     >
-      <Card className="space-y-6 p-5 sm:p-7">
+      <Card className="space-y-6 p-4 sm:p-7">
         <Badge tone="brand" icon={FlaskConical}>
           {t("consensusmetermoda_evidencia_pubmed_cochrane")}
         </Badge>

@@ -2,10 +2,8 @@ import { type ReactNode, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
-import { useBackHandler } from "@/ui/backHandlers";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { Overlay } from "@/ui/Overlay";
 import { ConditionTrials } from "./ClinicalTrials";
 import { ConsensusMore, type MoreList, MorePage } from "./ConsensusMore";
 import { ConsensusProgress } from "./ConsensusProgress";
@@ -15,6 +13,7 @@ import { ConsensusTopics } from "./ConsensusTopics";
 import { DnaHelixArt } from "./DnaHelixArt";
 import { GlossaryCard } from "./GlossaryCard";
 import type { GlossaryEntry } from "./glossary";
+import { PlainLayer } from "./PlainLayer";
 import type { ConsensusMeter } from "./useConsensusMeter";
 
 interface PatientMeterProps extends BackendAccess {
@@ -75,32 +74,26 @@ interface PatientFrameProps {
 
 /** In the kiosk's document view the host draws the header and the way back. */
 function PatientFrame({ title, onClose, children }: PatientFrameProps) {
-  useBackHandler(kioskDocSection !== "", onClose);
-  if (!kioskDocSection) {
+  if (kioskDocSection) {
     return (
-      <FullScreenPage title={title} onClose={onClose} bodyClassName="space-y-5">
+      <PlainLayer label={title} zIndex={1400} onBack={onClose}>
         {children}
-      </FullScreenPage>
+      </PlainLayer>
     );
   }
   return (
-    <Overlay
-      zIndex={1400}
-      role="region"
-      aria-label={title}
-      className="fixed inset-0 overflow-y-auto overscroll-contain bg-canvas outline-none"
-    >
-      <div className="mx-auto w-full max-w-3xl space-y-5 px-4 py-6 sm:px-6">{children}</div>
-    </Overlay>
+    <FullScreenPage title={title} onClose={onClose} bodyClassName="flex flex-col gap-5">
+      {children}
+    </FullScreenPage>
   );
 }
 
 function Hero({ title, text }: { title: string; text: string }) {
   const { t } = useI18n();
   return (
-    <header className="relative overflow-hidden rounded-2xl bg-linear-to-br from-navy to-[#0a3a8c] px-6 py-7 text-white sm:px-9 sm:py-9">
-      <DnaHelixArt className="absolute -end-4 -top-10 h-72 rotate-20 text-[#4fd3c4] opacity-80 sm:end-8" />
-      <div className="relative max-w-[70%] space-y-3">
+    <header className="relative overflow-hidden rounded-2xl bg-linear-to-br from-navy to-[#0a3a8c] px-6 py-6 text-white sm:px-9 sm:py-9">
+      <DnaHelixArt className="absolute -end-14 -top-10 h-72 rotate-20 text-[#4fd3c4] opacity-80 sm:end-8" />
+      <div className="relative max-w-[72%] space-y-3">
         <span className="inline-block rounded-full bg-white/15 px-3 py-1 text-xs font-semibold">
           {t("pav_hero_chip")}
         </span>
