@@ -50,7 +50,7 @@ export function RouteScreen({ root }: RouteScreenProps) {
 }
 
 /** The properties of every page that shows the patient's top bar. */
-function usePatientPage({ access, account, assistant, openProfileChooser, logout }: Root) {
+function usePatientPage({ access, account, acting, assistant, openProfileChooser, logout }: Root) {
   const navigate = useNavigate();
   const actions = {
     go: (path: string) => void navigate(path),
@@ -62,7 +62,8 @@ function usePatientPage({ access, account, assistant, openProfileChooser, logout
     ...access,
     onNavigate: (target) => navigatePatient(target, actions),
     userProfile: account.patientProfile,
-    username: account.username,
+    // The signed-in person's own name never stands over a relative's data.
+    username: acting.activeProfile?.name ?? account.username,
     onLogout: logout,
   };
   return { page, go: actions.go, onTabChange: (id: string) => navigateFromTab(id, actions) };
@@ -102,7 +103,7 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
       onClose={directory.close}
       recommendedSpecialty={directory.specialty}
       apiUrl={apiUrl}
-      patientName={account.patientProfile?.full_name || account.username}
+      patientName={page.userProfile?.full_name || page.username}
     />
   );
 

@@ -130,11 +130,11 @@ export function PatientMore({
         <NewsletterSetting />
         <div className="flex gap-3">
           {onSwitchProfile && (
-            <Button variant="secondary" size="lg" onClick={onSwitchProfile} className="flex-1 px-3">
+            <Button variant="secondary" onClick={onSwitchProfile} className="flex-1 px-3">
               Cambiar perfil
             </Button>
           )}
-          <Button variant="danger" size="lg" onClick={onLogout} className="flex-1 px-3">
+          <Button variant="danger" onClick={onLogout} className="flex-1 px-3">
             {t("logout")}
           </Button>
         </div>

@@ -1,12 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 
-const SMALLEST = 0.72;
-
-/** How far content has to shrink to be seen whole. Larger text, once chosen, is never made smaller again. */
-export function fittingZoom(contentHeight: number, visibleHeight: number, textSize: string | undefined) {
-  if (contentHeight <= visibleHeight || textSize === "lg" || textSize === "xl") return 1;
-  return Math.max(SMALLEST, visibleHeight / contentHeight);
-}
+import { fittingZoom } from "./fitting";
 
 interface FitToScreen {
   area: RefObject<HTMLElement | null>;

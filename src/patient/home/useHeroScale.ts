@@ -1,17 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from "react";
 
-const SMALLEST = 0.6;
-const STEP = 0.05;
-
-/** The largest scale, in steps, at which the copy fits; `heightAt` draws it and answers its height. */
-export function fittingScale(available: number, heightAt: (scale: number) => number): number {
-  let scale = 1;
-  while (heightAt(scale) > available && scale > SMALLEST) {
-    // Rounded at every step, or the scale would drift away from it.
-    scale = Math.round((scale - STEP) * 100) / 100;
-  }
-  return scale;
-}
+import { fittingScale } from "./fitting";
 
 interface HeroScale {
   section: RefObject<HTMLElement | null>;
