@@ -22,6 +22,8 @@ interface BarChartProps {
   top?: number;
   formatValue?: (value: number) => string;
   height?: number;
+  /** Writes each value above its bar. */
+  showValues?: boolean;
   className?: string;
 }
 
@@ -43,6 +45,7 @@ export function BarChart({
   top = roundTop(groups.flatMap((group) => group.values)),
   formatValue = String,
   height = 240,
+  showValues = false,
   className,
 }: BarChartProps) {
   return (
@@ -87,11 +90,20 @@ export function BarChart({
                         role="img"
                         aria-label={`${name} ${group.label}: ${formatValue(value)}`}
                         title={`${name} ${group.label}: ${formatValue(value)}`}
-                        className={classes("w-full max-w-7 rounded-t-[4px]", value === 0 ? "bg-line" : color)}
+                        className={classes(
+                          "relative w-full max-w-7 rounded-t-[4px]",
+                          value === 0 ? "bg-line" : color,
+                        )}
                         style={{
                           height: `${value === 0 ? 1 : Math.min(100, Math.max(3, (value / top) * 100))}%`,
                         }}
-                      />
+                      >
+                        {showValues && (
+                          <span className="absolute inset-x-0 bottom-full flex justify-center font-semibold text-ink">
+                            {formatValue(value)}
+                          </span>
+                        )}
+                      </div>
                     );
                   })}
                 </div>

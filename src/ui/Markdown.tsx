@@ -23,7 +23,7 @@ export function Markdown({ text, renderLink, className }: MarkdownProps) {
   // A definition at the end ("[1]: https://…") changes the links of blocks above it.
   const definitions = JSON.stringify(blocks.links);
   return (
-    <div className={classes("space-y-3 wrap-break-word", className)}>
+    <div dir="auto" className={classes("space-y-3 wrap-break-word", className)}>
       {blocks.map((block, position) => (
         <Block key={position} block={block} definitions={definitions} renderLink={renderLink} />
       ))}

@@ -1,5 +1,10 @@
-import type { DocumentAnalysis, PatientDocument } from "@/core/documents";
-import { type BackendAccess, request, requestJson } from "@/core/request";
+import type {
+  DocumentAnalysis,
+  DocumentHeading,
+  DocumentUploadResult,
+  PatientDocument,
+} from "@/core/documents";
+import { type BackendAccess, RequestError, request, requestJson } from "@/core/request";
 
 /** The documents of the patient's record; an answer that is no list counts as none. */
 export async function listDocuments(access: BackendAccess & { signal?: AbortSignal }) {
@@ -10,6 +15,27 @@ export async function listDocuments(access: BackendAccess & { signal?: AbortSign
 export const removeDocument = (access: BackendAccess, id: PatientDocument["id"]) =>
   request(access, `/api/me/documents/${encodeURIComponent(id)}`, { method: "DELETE" });
 
+export type DraftId = NonNullable<DocumentUploadResult["draft_id"]>;
+
+const draftPath = (id: DraftId) => `/api/documents/drafts/${encodeURIComponent(id)}`;
+
+/** Puts an analysed upload into the record; the stored document may come back without its details. */
+export async function saveDraft(access: BackendAccess, id: DraftId): Promise<Partial<PatientDocument>> {
+  const answer = await request(access, `${draftPath(id)}/save`, { method: "POST" });
+  const document: unknown = await answer.json().catch(() => undefined);
+  return document ?? {};
+}
+
+/** Whatever the backend answers, the draft is not in the record. */
+export async function discardDraft(access: BackendAccess, id: DraftId) {
+  await request(access, draftPath(id), { method: "DELETE" }).catch((error) => {
+    if (!(error instanceof RequestError) || error.status === 0) throw error;
+  });
+}
+
+/** An analysis as the results show it: fresh from an upload, or of a stored document. */
+export interface ShownAnalysis extends DocumentUploadResult, DocumentHeading {}
+
 /** The stored analysis, which may be kept as text; nothing when it cannot be read. */
 export function readAnalysis({ analysis_result: stored }: PatientDocument): DocumentAnalysis | undefined {
   try {
@@ -18,4 +44,19 @@ export function readAnalysis({ analysis_result: stored }: PatientDocument): Docu
   } catch {
     return undefined;
   }
+}
+
+/** A stored document with its analysis; nothing when it has none that can be shown. */
+export function shownAnalysisOf(document: PatientDocument): ShownAnalysis | undefined {
+  const analysis = readAnalysis(document);
+  if (!analysis) return undefined;
+  // The question to go on with belongs to the moment of the upload.
+  const { resumen, summary, pregunta_seguimiento: _, ...rest } = analysis;
+  return {
+    ...document,
+    ...rest,
+    extracted_text: document.extracted_text ?? undefined,
+    summary: resumen || summary || "",
+    is_image: document.document_type === "medical_image",
+  };
 }

@@ -1,0 +1,80 @@
+import {
+  Accessibility,
+  Bone,
+  FlaskConical,
+  FolderOpen,
+  type LucideIcon,
+  Pill,
+  ScrollText,
+} from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { Card } from "@/ui/Card";
+import { classes } from "@/ui/classes";
+
+interface Kind {
+  key: string;
+  label: string;
+  /** What such documents usually come as; a key of the catalog or the text itself. */
+  formats: string;
+  icon: LucideIcon;
+}
+
+const kinds: Kind[] = [
+  { key: "informe", label: "reports", formats: "PDF", icon: ScrollText },
+  { key: "radiografia", label: "x_rays", formats: "JPG, PNG", icon: Bone },
+  { key: "receta", label: "prescriptions", formats: "documentanalyzer_pdf_foto", icon: Pill },
+  { key: "analitica", label: "analytics", formats: "PDF", icon: FlaskConical },
+  { key: "incapacidad", label: "disabilities", formats: "documentanalyzer_pdf_foto", icon: Accessibility },
+  { key: "otro", label: "documentanalyzer_otros", formats: "PDF, JPG, PNG", icon: FolderOpen },
+];
+
+interface DocumentKindsProps {
+  /** The kind that the list is limited to, or "all". */
+  value: string;
+  onChange: (kind: string) => void;
+  className?: string;
+}
+
+export function DocumentKinds({ value, onChange, className }: DocumentKindsProps) {
+  const { t } = useI18n();
+  return (
+    <Card className={classes("min-w-0 p-4 pt-2 lg:p-5 lg:pt-3", className)}>
+      <div className="mb-1 flex min-h-11 items-center justify-between gap-3">
+        <h2 className="text-base font-bold">{t("documentanalyzer_tipos_de_documentos")}</h2>
+        {value !== "all" && (
+          <button
+            type="button"
+            onClick={() => onChange("all")}
+            className="min-h-11 px-1 text-sm font-semibold text-brand"
+          >
+            {t("documentanalyzer_ver_todos")}
+          </button>
+        )}
+      </div>
+      <div className="-mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] lg:mx-0 lg:grid lg:grid-cols-2 lg:px-0">
+        {kinds.map(({ key, label, formats, icon: Icon }) => {
+          const chosen = key === value;
+          return (
+            <button
+              key={key}
+              type="button"
+              aria-pressed={chosen}
+              onClick={() => onChange(chosen ? "all" : key)}
+              className={classes(
+                "flex min-h-14 shrink-0 items-center gap-2.5 rounded-md border px-3 py-2 text-start transition-colors",
+                "lg:flex-col lg:items-start lg:gap-1.5 lg:py-3",
+                chosen ? "border-brand bg-brand-soft text-brand" : "border-line hover:bg-sunken/60",
+              )}
+            >
+              <Icon size={20} aria-hidden className={classes("shrink-0", !chosen && "text-muted")} />
+              <span>
+                <span className="block text-sm font-semibold">{t(label)}</span>
+                <span className="block text-xs text-muted">{t(formats)}</span>
+              </span>
+            </button>
+          );
+        })}
+      </div>
+    </Card>
+  );
+}
