@@ -42,7 +42,6 @@ export function DraftSavePrompt({
   }
 
   const saving = status === "saving";
-  const size = compact ? "sm" : "md";
   return (
     <div
       aria-live="polite"
@@ -71,10 +70,15 @@ export function DraftSavePrompt({
             <p className="mt-2 text-sm font-semibold text-danger">{t("da_save_error")}</p>
           )}
           <div className="mt-4 flex flex-wrap gap-3">
-            <Button size={size} icon={Check} loading={saving} onClick={() => finish(true)}>
+            <Button icon={Check} className="max-sm:flex-1" loading={saving} onClick={() => finish(true)}>
               {t("da_save_yes")}
             </Button>
-            <Button size={size} variant="secondary" disabled={saving} onClick={() => finish(false)}>
+            <Button
+              variant="secondary"
+              className="max-sm:flex-1"
+              disabled={saving}
+              onClick={() => finish(false)}
+            >
               {t("da_save_no")}
             </Button>
           </div>
