@@ -20,7 +20,7 @@ test.each([
   ["data", "[pulsa](data:text/html,hola)"],
   ["an address inside the application", "[pulsa](/logout)"],
 ])("%s behind a link leaves its words alone", (_, text) => {
-  expect(shown(text)).toBe("<div><p>pulsa</p></div>");
+  expect(shown(text)).toBe('<div dir="auto"><p>pulsa</p></div>');
 });
 
 test("markup in the text is shown, not obeyed; no word is lost", () => {

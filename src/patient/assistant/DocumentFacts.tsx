@@ -2,7 +2,6 @@ import { ClipboardList, FlaskConical, type LucideIcon, Pill, Stethoscope } from 
 import { useEffect, useMemo, useRef, useState } from "react";
 import { API_BASE } from "@/core/backend";
 import type { BackendAccess } from "@/core/request";
-import { isolateText } from "@/i18n/isolateText";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
@@ -116,12 +115,12 @@ function FactBox({ title, icon: Icon, facts }: FactBoxProps) {
 }
 
 function FactLine({ fact: { text, range, state } }: { fact: DocumentFact }) {
-  const { t, isRtl } = useI18n();
+  const { t } = useI18n();
   return (
     <li className="flex flex-wrap items-center gap-x-2.5 gap-y-1 text-sm">
       <span className="wrap-anywhere">
         <bdi className="font-semibold">{text}</bdi>
-        {range && ` · ${t("docfacts_range", { range: isolateText(range, isRtl) })}`}
+        {range && ` · ${t("docfacts_range", { range: range })}`}
       </span>
       {state === "elevado" && <Badge tone="warning">{t("docfacts_above")}</Badge>}
       {state === "bajo" && <Badge tone="warning">{t("docfacts_below")}</Badge>}

@@ -25,7 +25,7 @@ function reportHtml(analysis: ShownAnalysis, t: Translate, locale: string): stri
     return `<tr>
       <td><strong>${escapeHtml(biomarker.parametro)}</strong></td>
       <td><bdi>${escapeHtml(valueText(biomarker))}</bdi></td>
-      <td><bdi>${escapeHtml(biomarker.rango_referencia || "-")}</bdi></td>
+      <td>${escapeHtml(biomarker.rango_referencia || "-")}</td>
       <td>${verdict ? text(verdictTexts[verdict]) : "—"}</td>
     </tr>`;
   });

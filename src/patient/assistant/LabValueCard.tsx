@@ -1,6 +1,5 @@
 import { ArrowDown, ArrowUp, Check, ChevronRight, type LucideIcon } from "lucide-react";
 import type { Biomarker } from "@/core/documents";
-import { isolateText } from "@/i18n/isolateText";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Tone, toneLook } from "@/ui/tone";
@@ -22,9 +21,9 @@ interface LabValueCardProps {
 
 /** One lab value, read against the laboratory's own range. */
 export function LabValueCard({ biomarker, definition, onMoreInfo }: LabValueCardProps) {
-  const { t, isRtl } = useI18n();
+  const { t } = useI18n();
   const { parametro: name, valor, unidad } = biomarker;
-  const range = isolateText(rangeOf(biomarker), isRtl);
+  const range = rangeOf(biomarker);
   const verdict = biomarkerVerdict(biomarker);
   const look = verdict && verdictLooks[verdict];
 
