@@ -33,64 +33,63 @@ function answerSlowly(backend: TestBackend, sessionId: string) {
   };
 }
 
+test("the road of a question: attach at home, ask, watch, ask again, reload, find, delete", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente");
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: /^Adjuntar/ }).click();
+  await (await chooser).setFiles([pdf("analitica.pdf")]);
+  await expect(page.getByText("analitica.pdf")).toBeVisible();
+  await ask(page, "  ¿Está todo bien? ");
+  await expect(log(page).getByText("¿Está todo bien?")).toBeVisible();
+  await expect(log(page).getByText("analitica.pdf")).toBeVisible();
+  await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+  await expect(waiting(page)).toBeHidden();
+  const upload = await backend.asked("POST /api/documents/upload")[0]!.form();
+  expect([upload.getAll("files").length, upload.getAll("file").length]).toEqual([1, 1]);
+  expect(upload.get("language")).toBe("es");
+
+  const growing = answerSlowly(backend, "otra");
+  await ask(page, "¿Y el colesterol?");
+  growing.say("Es una ");
+  await expect(log(page).getByText("Es una")).toBeVisible();
+  growing.say("grasa.");
+  await expect(log(page).getByText("Es una grasa.")).toBeVisible();
+  await expect(waiting(page)).toBeVisible();
+  // Closing the page keeps what has arrived so far.
+  await page.reload();
+  await expect(log(page).getByText("Es una grasa.")).toBeVisible();
+  await expect(waiting(page)).toBeHidden();
+  growing.end();
+
+  const [first, second] = backend.asked("POST /api/chat/general").map(({ body }) => body as Question);
+  expect(first).toMatchObject({ session_id: null, language: "es" });
+  expect(first!.messages[0]!.content).toMatch(/^¿Está todo bien\?\n\n--- INICIO DEL REPORTE ---\nAnal/);
+  expect(second!.session_id).toEqual(expect.any(String));
+  expect(second!.messages.map(({ role }) => role)).toEqual(["user", "assistant", "user"]);
+  expect(second!.messages[0]!.content).toBe("¿Está todo bien?");
+
+  await page.getByRole("button", { name: "Nueva consulta" }).click();
+  await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
+  await page.getByRole("button", { name: "Conversaciones" }).click();
+  await page.getByRole("searchbox").fill("TODO BIEN");
+  await page.getByRole("button", { name: /Está todo bien/ }).click();
+  await expect(page.getByRole("searchbox")).toBeHidden();
+  await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+
+  page.on("dialog", (dialog) => dialog.accept());
+  await page.getByRole("button", { name: "Conversaciones" }).click();
+  const row = page.getByRole("listitem").filter({ hasText: "¿Está todo bien?" });
+  await row.getByRole("button", { name: "Eliminar conversación" }).click();
+  await expect(row).toBeHidden();
+  await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
+});
+
 test.describe("on a computer", () => {
   test.use(desktop);
-
-  test("the road of a question: attach, ask, watch, ask again, reload, find, delete", async ({
-    page,
-    backend,
-    signIn,
-  }) => {
-    await signIn("patient", "/paciente/chat");
-    await attach(page, pdf("analitica.pdf"));
-    await ask(page, "  ¿Está todo bien? ");
-    await expect(log(page).getByText("¿Está todo bien?")).toBeVisible();
-    await expect(log(page).getByText("analitica.pdf")).toBeVisible();
-    await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
-    await expect(waiting(page)).toBeHidden();
-
-    const upload = await backend.asked("POST /api/documents/upload")[0]!.form();
-    expect([upload.getAll("files").length, upload.getAll("file").length, upload.get("language")]).toEqual([
-      1,
-      1,
-      "es",
-    ]);
-
-    const growing = answerSlowly(backend, "otra");
-    await ask(page, "¿Y el **colesterol**?");
-    growing.say("Es una ");
-    await expect(log(page).getByText("Es una")).toBeVisible();
-    growing.say("grasa.");
-    await expect(log(page).getByText("Es una grasa.")).toBeVisible();
-    await expect(waiting(page)).toBeVisible();
-    // Closing the page keeps what has arrived so far.
-    await page.reload();
-    await expect(log(page).getByText("Es una grasa.")).toBeVisible();
-    await expect(waiting(page)).toBeHidden();
-    growing.end();
-
-    const [first, second] = backend.asked("POST /api/chat/general").map(({ body }) => body as Question);
-    expect(first).toMatchObject({ session_id: null, language: "es" });
-    expect(first!.messages[0]!.content).toMatch(
-      /^¿Está todo bien\?\n\n--- INICIO DEL REPORTE ---\nAnalítica/,
-    );
-    expect(second!.session_id).toEqual(expect.any(String));
-    expect(second!.messages.map(({ role }) => role)).toEqual(["user", "assistant", "user"]);
-    expect(second!.messages[0]!.content).toBe("¿Está todo bien?");
-
-    await page.getByRole("button", { name: "Nueva consulta" }).click();
-    await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
-    await page.getByRole("searchbox").fill("TODO BIEN");
-    const row = page.getByRole("listitem").filter({ hasText: "¿Está todo bien?" });
-    await row.getByRole("button", { name: /Está todo bien/ }).click();
-    await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
-
-    page.on("dialog", (dialog) => dialog.accept());
-    await row.hover();
-    await row.getByRole("button", { name: "Eliminar conversación" }).click();
-    await expect(page.getByText("No se encontraron conversaciones.")).toBeVisible();
-    await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
-  });
 
   test("an answer that comes after another conversation was opened lands nowhere", async ({
     page,

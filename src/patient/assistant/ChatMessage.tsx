@@ -50,7 +50,10 @@ function PatientMessage({ message, photo }: { message: AssistantMessage; photo?:
     <article className={classes("flex items-end justify-end gap-2.5", SKIPPED_OUT_OF_SIGHT)}>
       <div className="flex min-w-0 flex-col items-end gap-1.5 ps-8">
         <MessageAttachments message={message} />
-        <p className="max-w-full rounded-xl rounded-ee-sm bg-brand px-4.5 py-3 whitespace-pre-wrap wrap-anywhere text-white">
+        <p
+          dir="auto"
+          className="max-w-full rounded-xl rounded-ee-sm bg-brand px-4.5 py-3 whitespace-pre-wrap wrap-anywhere text-white"
+        >
           {wordsOf(message)}
         </p>
         <span className="flex items-center gap-1 text-xs text-muted">
@@ -128,8 +131,9 @@ function AnswerMessage({ message, answer, action }: AnswerMessageProps) {
         <span className="text-sm font-bold">TELAU</span>
       </header>
       <div
+        dir="auto"
         className={classes(
-          "w-full rounded-xl rounded-ss-sm border px-5 py-4",
+          "w-full rounded-xl border px-5 py-4",
           message.isError ? "border-danger-line bg-danger-soft" : "border-line bg-surface",
         )}
       >

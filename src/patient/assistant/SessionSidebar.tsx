@@ -98,10 +98,14 @@ function SessionRow({ item, open, onOpen, onDelete }: SessionRowProps) {
         </span>
         <span className="min-w-0 flex-1">
           <span className="flex items-baseline gap-2">
-            <span className="min-w-0 flex-1 truncate text-sm font-semibold">{item.title}</span>
+            <span dir="auto" className="min-w-0 flex-1 truncate text-sm font-semibold rtl:text-right">
+              {item.title}
+            </span>
             <span className="shrink-0 text-xs text-muted">{item.time}</span>
           </span>
-          <span className="block truncate text-xs text-muted">{item.preview}</span>
+          <span dir="auto" className="block truncate text-xs text-muted rtl:text-right">
+            {item.preview}
+          </span>
         </span>
       </button>
       {/* Where nothing can hover, the button would never show. */}
