@@ -123,6 +123,28 @@ test.describe("on a computer", () => {
   });
 });
 
+test("an answer about one relative never shows under another person", async ({ page, backend, signIn }) => {
+  await signIn("family", "/paciente/chat");
+  await page.getByRole("button", { name: /Antonio/ }).click();
+  const answer = answerSlowly(backend, "de-antonio");
+  await ask(page, "¿Qué toma mi padre?");
+  answer.say("Antonio toma");
+  await expect(page.getByText("Antonio toma")).toBeVisible();
+  await attach(page, pdf("receta.pdf"));
+
+  await page.getByRole("button", { name: "Cambiar", exact: true }).click();
+  await page.getByRole("button", { name: /Marta/ }).click();
+  await expect(page).toHaveURL(/\/paciente$/);
+  await page.goBack();
+  await expect(page.getByText("Hola, Marta")).toBeVisible();
+  answer.say(" enalapril.");
+  answer.end();
+  // What was attached is still waiting for a question.
+  await expect(page.getByText("receta.pdf")).toBeVisible();
+  await expect(log(page)).toBeHidden();
+  expect(await page.evaluate(() => sessionStorage.getItem("currentSessionId"))).toBeNull();
+});
+
 interface Question {
   messages: { role: string; content: string }[];
   session_id: string | null;

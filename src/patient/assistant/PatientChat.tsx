@@ -11,8 +11,8 @@ import { classes } from "@/ui/classes";
 import { ChatComposer } from "./ChatComposer";
 import { ChatHelp, ChatHelpButton } from "./ChatHelp";
 import { ChatWelcome, type Suggestion } from "./ChatWelcome";
-import { Conversation } from "./Conversation";
 import type { Assistant } from "./conversation";
+import { MessageList } from "./MessageList";
 import { SessionSidebar } from "./SessionSidebar";
 
 export interface PatientChatProps extends Assistant, Omit<PatientBarProps, "userProfile"> {
@@ -125,7 +125,7 @@ export function PatientChat(props: PatientChatProps) {
         </aside>
         <main className="flex min-w-0 flex-1 flex-col gap-2">
           {messages.length > 0 ? (
-            <Conversation {...props} patientPhoto={patientProfile?.photo_url} />
+            <MessageList {...props} patientPhoto={patientProfile?.photo_url} />
           ) : (
             <ChatWelcome
               firstName={firstWord(patientProfile?.full_name || username || t("default_patient_name"))}

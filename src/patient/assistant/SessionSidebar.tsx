@@ -48,7 +48,7 @@ export function SessionSidebar({
         <SearchField value={search} onChange={setSearch} label={t("patientchat_buscar_conversaciones")} />
       </div>
       {items.length > 0 ? (
-        <ul className="min-h-0 flex-1 space-y-1 overflow-y-auto overscroll-contain px-2 pb-4">
+        <ul className="min-h-0 flex-1 space-y-1 overflow-y-auto overscroll-contain px-2 pb-4 lg:pb-20">
           {items.map((item) => (
             <SessionRow
               key={item.id}

@@ -6,12 +6,12 @@ import { ChatMessage } from "./ChatMessage";
 import type { Assistant } from "./conversation";
 import { useFollowEnd } from "./useFollowEnd";
 
-interface ConversationProps extends Pick<Assistant, "messages" | "answer" | "isLoading" | "onRetry"> {
+interface MessageListProps extends Pick<Assistant, "messages" | "answer" | "isLoading" | "onRetry"> {
   patientPhoto?: string | null;
 }
 
 /** The open conversation, from its first question to the answer that is arriving. */
-export function Conversation({ messages, answer, isLoading, onRetry, patientPhoto }: ConversationProps) {
+export function MessageList({ messages, answer, isLoading, onRetry, patientPhoto }: MessageListProps) {
   const { t } = useI18n();
   const scroller = useFollowEnd(messages.findLast(({ type }) => type === "user"));
   const last = messages.length - 1;
