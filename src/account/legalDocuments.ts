@@ -13,6 +13,12 @@ export interface LegalDocuments extends Record<LegalDocumentName, readonly Legal
 /** Year and month of the last revision. Both languages are revised together. */
 export const LEGAL_UPDATED = "2026-10";
 
+/** The month of the last revision in words. */
+export function revisionMonth(locale: "es" | "en"): string {
+  const date = new Date(`${LEGAL_UPDATED}-01T00:00:00Z`);
+  return date.toLocaleDateString(locale, { month: "long", year: "numeric", timeZone: "UTC" });
+}
+
 /** Where people write about anything that the documents say. */
 export const LEGAL_CONTACT_EMAIL = OPERATOR.email;
 

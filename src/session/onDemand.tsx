@@ -1,8 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from "react";
 
-/** Raised when a screen's code can't be fetched, mostly because a newer build has replaced the files. */
-export const SCREEN_LOAD_FAILED_EVENT = "telau:screen-load-failed";
-
 function ScreenLoading() {
   return (
     <div className="grid min-h-[60vh] place-items-center">
@@ -41,7 +38,6 @@ export function onDemand<Props extends object>(
         },
         (error) => {
           loading = undefined;
-          window.dispatchEvent(new Event(SCREEN_LOAD_FAILED_EVENT));
           if (mounted) setOutcome({ error: error ?? new Error("The screen could not be loaded") });
         },
       );

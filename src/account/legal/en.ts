@@ -1,10 +1,10 @@
 import { OPERATOR, WEBSITE } from "@/core/settings";
-import { LEGAL_CONTACT_EMAIL, type LegalDocuments } from "../legalDocuments";
+import { LEGAL_CONTACT_EMAIL, type LegalDocuments, revisionMonth } from "../legalDocuments";
 
 const website = new URL(WEBSITE).hostname;
 
 export const en: LegalDocuments = {
-  updated: "Last revised: October 2026.",
+  updated: `Last revised: ${revisionMonth("en")}.`,
 
   terms: [
     [
@@ -33,7 +33,7 @@ export const en: LegalDocuments = {
     ],
     [
       "Leaving TELAU",
-      `You can stop using TELAU whenever you like, free of charge and without giving a reason. To close your account and delete your data use “Delete my account” in More → My data, or write to ${LEGAL_CONTACT_EMAIL} from your account's e-mail address. The Privacy policy explains what is erased at once and what has to be kept by law.`,
+      `You can stop using TELAU whenever you like, free of charge and without giving a reason. To close your account and delete your data use “Delete my account” in My account → My data, or write to ${LEGAL_CONTACT_EMAIL} from your account's e-mail address. The Privacy policy explains what is erased at once and what has to be kept by law.`,
     ],
     [
       "Contact",
@@ -72,7 +72,7 @@ export const en: LegalDocuments = {
     ],
     [
       "Your rights",
-      `You can access, correct and erase your data, take them to another service, restrict their use or object to it. In More → My data you can download everything your account holds and delete the account yourself; messages, appointments and reports with your doctors are part of the clinical record and are kept locked for the legal period. For everything else write to ${LEGAL_CONTACT_EMAIL}. If you believe that we have not respected your rights, you can complain to the data-protection authority: in Colombia, the Superintendence of Industry and Commerce, under Law 1581 of 2012; in the European Union, the authority of your country (in Spain, the Spanish Data Protection Agency), under Regulation (EU) 2016/679.`,
+      `You can access, correct and erase your data, take them to another service, restrict their use or object to it. In My account → My data you can download everything your account holds and delete the account yourself; messages, appointments and reports with your doctors are part of the clinical record and are kept locked for the legal period. For everything else write to ${LEGAL_CONTACT_EMAIL}. If you believe that we have not respected your rights, you can complain to the data-protection authority: in Colombia, the Superintendence of Industry and Commerce, under Law 1581 of 2012; in the European Union, the authority of your country (in Spain, the Spanish Data Protection Agency), under Regulation (EU) 2016/679.`,
     ],
     [
       "Minors",

@@ -1,10 +1,10 @@
 import { OPERATOR, WEBSITE } from "@/core/settings";
-import { LEGAL_CONTACT_EMAIL, type LegalDocuments } from "../legalDocuments";
+import { LEGAL_CONTACT_EMAIL, type LegalDocuments, revisionMonth } from "../legalDocuments";
 
 const website = new URL(WEBSITE).hostname;
 
 export const es: LegalDocuments = {
-  updated: "Última revisión: octubre de 2026.",
+  updated: `Última revisión: ${revisionMonth("es")}.`,
 
   terms: [
     [
@@ -33,7 +33,7 @@ export const es: LegalDocuments = {
     ],
     [
       "Dejar TELAU",
-      `Puedes dejar de usar TELAU cuando quieras, sin coste y sin dar explicaciones. Para cerrar la cuenta y borrar tus datos usa «Eliminar mi cuenta» en Más → Mis datos, o escribe a ${LEGAL_CONTACT_EMAIL} desde el correo de tu cuenta. La Política de privacidad explica qué se borra al momento y qué debe conservarse por ley.`,
+      `Puedes dejar de usar TELAU cuando quieras, sin coste y sin dar explicaciones. Para cerrar la cuenta y borrar tus datos usa «Eliminar mi cuenta» en Mi cuenta → Mis datos, o escribe a ${LEGAL_CONTACT_EMAIL} desde el correo de tu cuenta. La Política de privacidad explica qué se borra al momento y qué debe conservarse por ley.`,
     ],
     [
       "Contacto",
@@ -72,7 +72,7 @@ export const es: LegalDocuments = {
     ],
     [
       "Tus derechos",
-      `Puedes acceder a tus datos, corregirlos, borrarlos, llevártelos a otro servicio, limitar su uso u oponerte a él. En Más → Mis datos puedes descargar todo lo que hay en tu cuenta y eliminarla tú mismo; los mensajes, citas e informes con tus médicos forman parte de la historia clínica y se conservan bloqueados durante el plazo legal. Para lo demás escribe a ${LEGAL_CONTACT_EMAIL}. Si crees que no hemos respetado tus derechos, puedes reclamar ante la autoridad de protección de datos: en Colombia, la Superintendencia de Industria y Comercio, conforme a la Ley 1581 de 2012; en la Unión Europea, la autoridad de tu país (en España, la Agencia Española de Protección de Datos), conforme al Reglamento (UE) 2016/679.`,
+      `Puedes acceder a tus datos, corregirlos, borrarlos, llevártelos a otro servicio, limitar su uso u oponerte a él. En Mi cuenta → Mis datos puedes descargar todo lo que hay en tu cuenta y eliminarla tú mismo; los mensajes, citas e informes con tus médicos forman parte de la historia clínica y se conservan bloqueados durante el plazo legal. Para lo demás escribe a ${LEGAL_CONTACT_EMAIL}. Si crees que no hemos respetado tus derechos, puedes reclamar ante la autoridad de protección de datos: en Colombia, la Superintendencia de Industria y Comercio, conforme a la Ley 1581 de 2012; en la Unión Europea, la autoridad de tu país (en España, la Agencia Española de Protección de Datos), conforme al Reglamento (UE) 2016/679.`,
     ],
     [
       "Menores de edad",
