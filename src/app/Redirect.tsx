@@ -13,6 +13,9 @@ interface RedirectProps {
  */
 export function Redirect({ to, replace, state }: RedirectProps) {
   const navigate = useNavigate();
-  useLayoutEffect(() => void navigate(to, { replace, state }), [navigate, to, replace, state]);
+  useLayoutEffect(() => {
+    // On the first page the router hears of it only after all layout effects; nothing else comes in between.
+    queueMicrotask(() => void navigate(to, { replace, state }));
+  }, [navigate, to, replace, state]);
   return null;
 }
