@@ -7,6 +7,7 @@ import { isFeatureEnabled } from "@/session/features";
 import { BackButton } from "@/ui/BackButton";
 import { classes } from "@/ui/classes";
 import { Notice } from "@/ui/Notice";
+import { leaveHistoryLayer } from "@/ui/useHistoryLayer";
 import { DoctorHome } from "./DoctorHome";
 import { DoctorNav } from "./DoctorNav";
 import { navigationItemOf } from "./doctorScreens";
@@ -41,7 +42,9 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
     return (
       <screens.MedicalSearchModal
         isOpen
-        onClose={goHome}
+        onClose={() => {
+          if (!leaveHistoryLayer()) goHome();
+        }}
         token={tokenOf(authHeaders)}
         apiUrl={apiUrl}
         userProfile={doctor.profile}
