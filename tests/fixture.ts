@@ -13,6 +13,8 @@ interface Options {
   /** Set before the application starts, as if chosen on this device earlier. */
   language: string;
   theme: "light" | "dark" | "system";
+  /** Off, or a test of something else would have to answer an alarm at some hours of the day. */
+  medicationAlarm: "on" | "off";
   /** The built application that is served; `siteWithAllFeatures` has every feature switched on. */
   site: string | undefined;
   /** Console errors that the test provokes on purpose. */
@@ -29,6 +31,7 @@ interface Fixtures {
 export const test = base.extend<Options & Fixtures>({
   language: ["es", { option: true }],
   theme: ["light", { option: true }],
+  medicationAlarm: ["off", { option: true }],
   site: [undefined, { option: true }],
   expectedErrors: [[], { option: true }],
   ...phone,
@@ -45,15 +48,17 @@ export const test = base.extend<Options & Fixtures>({
     await request.dispose();
   },
 
-  context: async ({ context, language, theme }, use) => {
+  context: async ({ context, language, theme, medicationAlarm }, use) => {
     await context.addInitScript(
-      ([language, theme]) => {
+      ([language, theme, medicationAlarm]) => {
         if (!localStorage.getItem("vostrel_lang")) localStorage.setItem("vostrel_lang", language);
         if (!localStorage.getItem("telau_ui_prefs")) {
           localStorage.setItem("telau_ui_prefs", JSON.stringify({ theme }));
         }
+        if (!localStorage.getItem("telau_med_alarm"))
+          localStorage.setItem("telau_med_alarm", medicationAlarm);
       },
-      [language, theme] as const,
+      [language, theme, medicationAlarm] as const,
     );
     await use(context);
   },

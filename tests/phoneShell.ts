@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import type { NativeBridge } from "../src/core/native";
+import type { LocalNotification, NativeBridge } from "../src/core/native";
 import type { TestBackend } from "./backend";
 
 /** The shipped setting: inside the shell the application always asks this one. */
@@ -14,6 +14,8 @@ declare global {
       calls: [name: string, value?: unknown][];
       /** Lets the shell report something: "address", "back", "token", "tap" … */
       report: (event: string, value?: unknown) => void;
+      /** The notifications that wait for their time. */
+      planned: LocalNotification[];
     };
   }
 }
@@ -22,6 +24,8 @@ interface ShellOptions {
   version?: string;
   launchAddress?: string;
   pushPermission?: "granted" | "denied" | "prompt";
+  /** For the phone's own notifications, such as those of the medicines. */
+  notificationPermission?: "granted" | "denied";
   /** Answers the account picker: a token, nothing, or a failure with this message. */
   google?: { token?: string; failure?: string };
   /** Stored in the phone's secure store before the launch. */
@@ -54,6 +58,7 @@ export async function insidePhoneShell(page: Page, backend: TestBackend, options
 
     window.shell = {
       calls,
+      planned: [],
       report: (event, value) => {
         for (const listener of listeners.get(event) ?? []) listener(value);
       },
@@ -86,12 +91,15 @@ export async function insidePhoneShell(page: Page, backend: TestBackend, options
         onTap: on("tap"),
       },
       localNotifications: {
-        checkPermission: async () => "denied",
-        requestPermission: async () => "denied",
+        checkPermission: async () => options.notificationPermission ?? "denied",
+        requestPermission: async () => options.notificationPermission ?? "denied",
         createChannel: note("local channel"),
-        schedule: note("schedule"),
-        pending: async () => [],
-        cancel: note("cancel"),
+        schedule: async (notifications) => void window.shell.planned.push(...notifications),
+        pending: async () => window.shell.planned.map(({ id }) => ({ id })),
+        cancel: async (gone) => {
+          const ids = gone.map(({ id }) => id);
+          window.shell.planned = window.shell.planned.filter(({ id }) => !ids.includes(id));
+        },
       },
       printer: { printHtml: note("print") },
       googleSignIn: {

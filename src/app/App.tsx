@@ -12,7 +12,7 @@ import { MedicationAlarm } from "@/patient/home/MedicationAlarm";
 import type { FamilyProfile } from "@/session/activeProfile";
 import type { Role } from "@/session/auth";
 import { FamilyProfileContext, type MissedDoseAlert } from "@/session/familyProfile";
-import { cancelMedicationNotifications } from "@/session/medicationReminders";
+import { cancelMedicationNotifications } from "@/session/medicationNotifications";
 import { ToastHost } from "@/ui/ToastHost";
 import { RouteScreen } from "./RouteScreen";
 import type { Root } from "./root";

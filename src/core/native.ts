@@ -12,6 +12,8 @@ export interface LocalNotification {
   body: string;
   at: Date;
   channelId: string;
+  /** Travels with the notification; it is never shown. */
+  extra?: Record<string, unknown>;
 }
 
 export interface NotificationChannel {

@@ -1,16 +1,9 @@
-import { isNativeApp, nativeBridge } from "@/core/native";
 import { parseStored, readLocal, writeLocal } from "@/core/storage";
 
 /** Raised after every change of a medication or of a dose. */
 export const MEDICATIONS_CHANGED_EVENT = "telau:medications-changed";
 /** Asks the alarm to show itself for a try. */
 export const MED_ALARM_TEST_EVENT = "telau:med-alarm";
-
-export const REMINDER_CHANNEL = "med-reminders";
-export const REMINDER_HORIZON_DAYS = 7;
-export const REMINDER_MAXIMUM = 60;
-export const FIRST_REMINDER_ID = 710000;
-const REMINDER_ID_BLOCK = 10000;
 
 export const PLAN_RELOAD_MS = 60_000;
 export const ALARM_CHECK_MS = 20_000;
@@ -37,16 +30,3 @@ export const writeSnoozes = (date: string, until: Snoozes) =>
 
 /** A conversation's call is on: nothing may ring. */
 export const isInCall = () => document.documentElement.getAttribute("data-in-call") === "1";
-
-export async function cancelMedicationNotifications(): Promise<void> {
-  if (!isNativeApp()) return;
-  try {
-    const { localNotifications } = await nativeBridge();
-    const ours = (await localNotifications.pending()).filter(
-      ({ id }) => id >= FIRST_REMINDER_ID && id < FIRST_REMINDER_ID + REMINDER_ID_BLOCK,
-    );
-    if (ours.length) await localNotifications.cancel(ours);
-  } catch {
-    // Without the phone's service there is nothing scheduled either.
-  }
-}

@@ -1,0 +1,35 @@
+import { type MedicationDose, minutesOfDay, pendingDoses, setDoseTaken } from "@/session/doses";
+import { RING_WINDOW_MINUTES, type Snoozes } from "@/session/medicationReminders";
+import type { Medication, MedicationPlan } from "@/session/medications";
+
+export interface DueDose {
+  medication: Medication;
+  dose: MedicationDose;
+}
+
+export const snoozeKey = ({ medication, dose }: DueDose) => `${medication.id}@${dose.time}`;
+
+const allPending = (medications: Medication[]): DueDose[] =>
+  medications.flatMap((medication) => pendingDoses(medication).map((dose) => ({ medication, dose })));
+
+export const firstPendingDose = (medications: Medication[] = []) => allPending(medications).at(0);
+
+/** What has to be taken now: every dose of the earliest time that is due. Nothing stays due past midnight. */
+export function dueDoses(medications: Medication[], snoozes: Snoozes, now = new Date()): DueDose[] {
+  const minutesNow = now.getHours() * 60 + now.getMinutes();
+  const late = ({ dose }: DueDose) => minutesNow - (minutesOfDay(dose.time) ?? Number.NaN);
+  const due = allPending(medications)
+    .filter((item) => late(item) >= 0 && late(item) <= RING_WINDOW_MINUTES)
+    .filter((item) => now.getTime() >= (snoozes[snoozeKey(item)] ?? 0))
+    .sort((one, other) => late(other) - late(one));
+  return due.filter(({ dose }) => dose.time === due[0]?.dose.time);
+}
+
+/** The plan as it is once these doses are marked. */
+export function withTaken(plan: MedicationPlan, doses: DueDose[]): MedicationPlan {
+  const mark = (medication: Medication) =>
+    doses
+      .filter((item) => item.medication.id === medication.id)
+      .reduce((marked, { dose }) => setDoseTaken(marked, dose.time, true), medication);
+  return { ...plan, reminders: plan.reminders.map(mark) };
+}
