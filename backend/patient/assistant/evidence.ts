@@ -11,15 +11,8 @@ export interface Evidence {
   articles: ConsensusArticle[];
 }
 
-type Study = [
-  answer: Answer | undefined,
-  type: string,
-  year: number,
-  participants: number | undefined,
-  citations: number,
-  title: string,
-  finding: string,
-];
+/** One study a line: answer, type, year, participants, citations, title and finding. */
+type Written = Omit<Evidence, "articles"> & { studies: string };
 
 const levels: Record<string, EvidenceLevel> = {
   meta_analysis: "high",
@@ -43,29 +36,29 @@ const journals = [
   "Revista de Salud Basada en Pruebas",
 ];
 
-const article = (
-  [answer, study_type, year, sample_size, citations, title, summary_finding]: Study,
-  index: number,
-): ConsensusArticle => ({
-  source_id: `${year}-${index + 1}`,
-  title,
-  authors: authors[(index + year) % authors.length]!,
-  journal: journals[(index + citations) % journals.length]!,
-  year,
-  url: `https://estudios.example/${year}/${index + 1}`,
-  answer,
-  counted: study_type !== "narrative_review",
-  study_type,
-  evidence_level: levels[study_type] ?? "low",
-  sample_size,
-  citations,
-  highly_cited: citations >= 500,
-  summary_finding,
-});
+function articleOf(line: string, index: number): ConsensusArticle {
+  const [answer, type = "", year, participants, citations, title = "", finding] = line.trim().split(" | ");
+  return {
+    source_id: `${year}-${index + 1}`,
+    title,
+    authors: authors[(index + Number(year)) % authors.length]!,
+    journal: journals[(index + Number(citations)) % journals.length]!,
+    year: Number(year),
+    url: `https://estudios.example/${year}/${index + 1}`,
+    answer: answer as Answer,
+    counted: type !== "narrative_review",
+    study_type: type,
+    evidence_level: levels[type] ?? "low",
+    sample_size: Number(participants) || undefined,
+    citations: Number(citations),
+    highly_cited: Number(citations) >= 500,
+    summary_finding: finding,
+  };
+}
 
-const known: [RegExp, Omit<Evidence, "articles"> & { studies: Study[] }][] = [
+const known: [RegExp, Written][] = [
   [
-    /caminar|tensi[oó]n|walk|blood pressure/i,
+    /caminar|\btensi[oó]n|walk|blood pressure/i,
     {
       terms: "walking AND blood pressure",
       meter: { yes: 13, possibly: 4, mixed: 2, no: 1 },
@@ -74,62 +67,13 @@ const known: [RegExp, Omit<Evidence, "articles"> & { studies: Study[] }][] = [
         "Caminar casi todos los días baja la tensión. En personas con hipertensión, la máxima desciende unos 4 a 6 mmHg tras dos o tres meses [1][2]. El efecto aparece también con paseos cortos repartidos en el día [3] y desaparece al dejar de caminar [4].",
       implication:
         "Media hora de paseo a buen ritmo, cinco días por semana, ayuda a tu tensión. Se suma a la medicación y no la sustituye.",
-      studies: [
-        [
-          "yes",
-          "meta_analysis",
-          2022,
-          8452,
-          612,
-          "Caminar y presión arterial en adultos: metaanálisis de 73 ensayos",
-          "La presión sistólica bajó 4,1 mmHg de media frente a no caminar.",
-        ],
-        [
-          "yes",
-          "rct",
-          2020,
-          384,
-          148,
-          "Programa de marcha de 12 semanas en personas con hipertensión",
-          "La máxima bajó 5,8 mmHg y la mínima 3,2 mmHg.",
-        ],
-        [
-          "yes",
-          "rct",
-          2019,
-          126,
-          57,
-          "Tres paseos de diez minutos frente a uno de treinta",
-          "Los dos repartos bajaron la tensión por igual.",
-        ],
-        [
-          "possibly",
-          "cohort",
-          2021,
-          15230,
-          203,
-          "Pasos diarios e hipertensión a diez años",
-          "Quien más caminaba tuvo menos hipertensión; otros hábitos pueden explicar una parte.",
-        ],
-        [
-          "mixed",
-          "rct",
-          2018,
-          92,
-          21,
-          "Marcha suave en mayores de 80 años",
-          "Mejoró la forma física, pero la tensión apenas cambió.",
-        ],
-        [
-          "yes",
-          "narrative_review",
-          2023,
-          undefined,
-          9,
-          "Por qué recetar paseos",
-          "Los autores recomiendan caminar como primer paso.",
-        ],
-      ],
+      studies: `
+        yes | meta_analysis | 2022 | 8452 | 612 | Caminar y presión arterial en adultos: metaanálisis de 73 ensayos | La presión sistólica bajó 4,1 mmHg de media frente a no caminar.
+        yes | rct | 2020 | 384 | 148 | Programa de marcha de 12 semanas en personas con hipertensión | La máxima bajó 5,8 mmHg y la mínima 3,2 mmHg.
+        yes | rct | 2019 | 126 | 57 | Tres paseos de diez minutos frente a uno de treinta | Los dos repartos bajaron la tensión por igual.
+        possibly | cohort | 2021 | 15230 | 203 | Pasos diarios e hipertensión a diez años | Quien más caminaba tuvo menos hipertensión; otros hábitos pueden explicar una parte.
+        mixed | rct | 2018 | 92 | 21 | Marcha suave en mayores de 80 años | Mejoró la forma física, pero la tensión apenas cambió.
+        yes | narrative_review | 2023 |  | 9 | Por qué recetar paseos | Los autores recomiendan caminar como primer paso.`,
     },
   ],
   [
@@ -142,53 +86,12 @@ const known: [RegExp, Omit<Evidence, "articles"> & { studies: Study[] }][] = [
         "El ayuno intermitente mejora la sensibilidad a la insulina a corto plazo [1], pero la mejora es parecida a la de una dieta con las mismas calorías [2]. Los ensayos duran pocos meses y usan pautas distintas [3][4].",
       implication:
         "Puede ser una opción para quien la tolera bien. Con insulina o sulfonilureas hay riesgo de hipoglucemia: la pauta requiere supervisión.",
-      studies: [
-        [
-          "possibly",
-          "meta_analysis",
-          2023,
-          2483,
-          341,
-          "Ayuno intermitente y resistencia a la insulina: metaanálisis de 27 ensayos",
-          "HOMA-IR descendió 0,4 puntos de media, con gran variación entre ensayos.",
-        ],
-        [
-          "mixed",
-          "rct",
-          2021,
-          139,
-          528,
-          "Alimentación en ventana de 8 horas frente a restricción calórica",
-          "Sin diferencia entre los dos grupos a los 12 meses.",
-        ],
-        [
-          "yes",
-          "rct",
-          2019,
-          57,
-          264,
-          "Ayuno en días alternos en personas con prediabetes",
-          "La sensibilidad a la insulina aumentó un 21 % en ocho semanas.",
-        ],
-        [
-          "no",
-          "rct",
-          2022,
-          88,
-          43,
-          "Ayuno 5:2 en diabetes tipo 2 de larga duración",
-          "Sin cambios en la resistencia a la insulina.",
-        ],
-        [
-          "possibly",
-          "cohort",
-          2020,
-          1104,
-          36,
-          "Cena temprana y glucosa en ayunas",
-          "Cenar antes de las ocho se asoció a una glucosa algo menor.",
-        ],
-      ],
+      studies: `
+        possibly | meta_analysis | 2023 | 2483 | 341 | Ayuno intermitente y resistencia a la insulina: metaanálisis de 27 ensayos | HOMA-IR descendió 0,4 puntos de media, con gran variación entre ensayos.
+        mixed | rct | 2021 | 139 | 528 | Alimentación en ventana de 8 horas frente a restricción calórica | Sin diferencia entre los dos grupos a los 12 meses.
+        yes | rct | 2019 | 57 | 264 | Ayuno en días alternos en personas con prediabetes | La sensibilidad a la insulina aumentó un 21 % en ocho semanas.
+        no | rct | 2022 | 88 | 43 | Ayuno 5:2 en diabetes tipo 2 de larga duración | Sin cambios en la resistencia a la insulina.
+        possibly | cohort | 2020 | 1104 | 36 | Cena temprana y glucosa en ayunas | Cenar antes de las ocho se asoció a una glucosa algo menor.`,
     },
   ],
   [
@@ -201,44 +104,11 @@ const known: [RegExp, Omit<Evidence, "articles"> & { studies: Study[] }][] = [
         "Añadir ezetimiba a una estatina reduce los eventos cardiovasculares de forma modesta y constante, sobre todo tras un síndrome coronario agudo [1][2]. El beneficio sigue a la reducción del LDL [3] y es mayor en personas con diabetes [4].",
       implication:
         "Es una opción razonable cuando el LDL sigue por encima del objetivo con la dosis máxima tolerada de estatina.",
-      studies: [
-        [
-          "yes",
-          "rct",
-          2018,
-          17206,
-          3120,
-          "Ezetimiba añadida a estatina tras un síndrome coronario agudo",
-          "El riesgo relativo de eventos mayores bajó un 6 % en seis años.",
-        ],
-        [
-          "yes",
-          "meta_analysis",
-          2021,
-          42680,
-          418,
-          "Tratamiento combinado frente a estatina sola: 18 ensayos",
-          "Menos infartos e ictus; sin diferencia en mortalidad total.",
-        ],
-        [
-          "yes",
-          "meta_analysis",
-          2020,
-          31045,
-          655,
-          "Reducción del LDL y eventos, con independencia del fármaco",
-          "Cada mmol/L menos se asoció a un 21 % menos de eventos.",
-        ],
-        [
-          "possibly",
-          "cohort",
-          2022,
-          9804,
-          61,
-          "Ezetimiba en personas con diabetes y enfermedad coronaria",
-          "Menos ingresos por infarto durante cuatro años.",
-        ],
-      ],
+      studies: `
+        yes | rct | 2018 | 17206 | 3120 | Ezetimiba añadida a estatina tras un síndrome coronario agudo | El riesgo relativo de eventos mayores bajó un 6 % en seis años.
+        yes | meta_analysis | 2021 | 42680 | 418 | Tratamiento combinado frente a estatina sola: 18 ensayos | Menos infartos e ictus; sin diferencia en mortalidad total.
+        yes | meta_analysis | 2020 | 31045 | 655 | Reducción del LDL y eventos, con independencia del fármaco | Cada mmol/L menos se asoció a un 21 % menos de eventos.
+        possibly | cohort | 2022 | 9804 | 61 | Ezetimiba en personas con diabetes y enfermedad coronaria | Menos ingresos por infarto durante cuatro años.`,
     },
   ],
   [
@@ -251,44 +121,11 @@ const known: [RegExp, Omit<Evidence, "articles"> & { studies: Study[] }][] = [
         "En mayores de 70 años sin enfermedad cardiovascular, la aspirina diaria no reduce los eventos de forma clara [1] y aumenta las hemorragias graves [1][2]. Las guías recientes desaconsejan empezarla a esa edad [3].",
       implication:
         "No iniciar aspirina en prevención primaria por rutina a partir de los 70 años. Retirarla se decide según el riesgo de cada persona.",
-      studies: [
-        [
-          "no",
-          "rct",
-          2019,
-          18740,
-          2410,
-          "Aspirina a dosis baja en personas mayores sanas",
-          "Mismos eventos cardiovasculares y un 38 % más de hemorragias graves.",
-        ],
-        [
-          "no",
-          "meta_analysis",
-          2021,
-          160312,
-          890,
-          "Aspirina en prevención primaria: beneficios y hemorragias",
-          "Por cada infarto evitado hubo una hemorragia grave.",
-        ],
-        [
-          "no",
-          "guideline",
-          2022,
-          undefined,
-          376,
-          "Prevención cardiovascular en el adulto: recomendaciones",
-          "Desaconseja iniciar aspirina a partir de los 60 años.",
-        ],
-        [
-          "mixed",
-          "cohort",
-          2020,
-          11280,
-          54,
-          "Aspirina en mayores con calcio coronario elevado",
-          "El balance dependió del riesgo de hemorragia.",
-        ],
-      ],
+      studies: `
+        no | rct | 2019 | 18740 | 2410 | Aspirina a dosis baja en personas mayores sanas | Mismos eventos cardiovasculares y un 38 % más de hemorragias graves.
+        no | meta_analysis | 2021 | 160312 | 890 | Aspirina en prevención primaria: beneficios y hemorragias | Por cada infarto evitado hubo una hemorragia grave.
+        no | guideline | 2022 |  | 376 | Prevención cardiovascular en el adulto: recomendaciones | Desaconseja iniciar aspirina a partir de los 60 años.
+        mixed | cohort | 2020 | 11280 | 54 | Aspirina en mayores con calcio coronario elevado | El balance dependió del riesgo de hemorragia.`,
     },
   ],
   [
@@ -301,84 +138,26 @@ const known: [RegExp, Omit<Evidence, "articles"> & { studies: Study[] }][] = [
         "Quienes siguen una dieta mediterránea pierden memoria más despacio en la mayoría de los estudios [1][2]. Los pocos ensayos apuntan en la misma dirección [3], aunque uno de tres años no encontró diferencias [4].",
       implication:
         "Es una recomendación segura, con beneficio cardiovascular demostrado y un efecto probable sobre la memoria.",
-      studies: [
-        [
-          "yes",
-          "systematic_review",
-          2022,
-          64210,
-          287,
-          "Dieta mediterránea y deterioro cognitivo: revisión de 34 estudios",
-          "Un 18 % menos de deterioro con la mayor adherencia.",
-        ],
-        [
-          "possibly",
-          "cohort",
-          2021,
-          5906,
-          174,
-          "Patrón de alimentación a los 60 y memoria a los 75",
-          "Diferencia pequeña pero constante a favor de la dieta.",
-        ],
-        [
-          "yes",
-          "rct",
-          2017,
-          412,
-          730,
-          "Dieta mediterránea con aceite de oliva o frutos secos",
-          "Mejores pruebas de memoria a los cuatro años.",
-        ],
-        [
-          "no",
-          "rct",
-          2023,
-          604,
-          118,
-          "Tres años de dieta en personas con antecedentes familiares",
-          "Sin diferencia frente al grupo de control.",
-        ],
-      ],
+      studies: `
+        yes | systematic_review | 2022 | 64210 | 287 | Dieta mediterránea y deterioro cognitivo: revisión de 34 estudios | Un 18 % menos de deterioro con la mayor adherencia.
+        possibly | cohort | 2021 | 5906 | 174 | Patrón de alimentación a los 60 y memoria a los 75 | Diferencia pequeña pero constante a favor de la dieta.
+        yes | rct | 2017 | 412 | 730 | Dieta mediterránea con aceite de oliva o frutos secos | Mejores pruebas de memoria a los cuatro años.
+        no | rct | 2023 | 604 | 118 | Tres años de dieta en personas con antecedentes familiares | Sin diferencia frente al grupo de control.`,
     },
   ],
 ];
 
 /** An open question: an overview of whatever it is about. */
-function overviewOf(subject: string): Omit<Evidence, "articles"> & { studies: Study[] } {
+function overviewOf(subject: string): Written {
   return {
     terms: subject,
     strength: "moderate",
-    summary: `Los estudios recientes sobre ${subject} coinciden en tres puntos: el seguimiento regular mejora los resultados [1], adaptar el tratamiento a cada persona da más beneficio que una pauta única [2] y los hábitos diarios suman [3].`,
+    summary: `Los estudios recientes sobre «${subject}» coinciden en tres puntos: el seguimiento regular mejora los resultados [1], adaptar el tratamiento a cada persona da más beneficio que una pauta única [2] y los hábitos diarios suman [3].`,
     implication: "Lleva esta información a tu próxima revisión y pregunta qué parte te sirve a ti.",
-    studies: [
-      [
-        "yes",
-        "systematic_review",
-        2024,
-        21840,
-        96,
-        `Seguimiento y resultados a largo plazo. Tema: ${subject}`,
-        "Las revisiones periódicas redujeron las complicaciones.",
-      ],
-      [
-        "possibly",
-        "rct",
-        2023,
-        1268,
-        58,
-        `Tratamiento adaptado a cada persona. Tema: ${subject}`,
-        "Más personas alcanzaron su objetivo al cabo de un año.",
-      ],
-      [
-        "possibly",
-        "cohort",
-        2022,
-        7315,
-        122,
-        `Sueño, ejercicio y alimentación. Tema: ${subject}`,
-        "Los buenos hábitos se asociaron a menos síntomas.",
-      ],
-    ],
+    studies: `
+      yes | systematic_review | 2024 | 21840 | 96 | Seguimiento y resultados a largo plazo. Tema: ${subject} | Las revisiones periódicas redujeron las complicaciones.
+      possibly | rct | 2023 | 1268 | 58 | Tratamiento adaptado a cada persona. Tema: ${subject} | Más personas alcanzaron su objetivo al cabo de un año.
+      possibly | cohort | 2022 | 7315 | 122 | Sueño, ejercicio y alimentación. Tema: ${subject} | Los buenos hábitos se asociaron a menos síntomas.`,
   };
 }
 
@@ -387,13 +166,13 @@ export function evidenceOn(question: string): Evidence | undefined {
   const subject = subjectOf(question);
   if (!subject) return undefined;
   const { studies, ...evidence } = known.find(([words]) => words.test(question))?.[1] ?? overviewOf(subject);
-  return { ...evidence, articles: studies.map(article) };
+  return { ...evidence, articles: studies.trim().split("\n").map(articleOf) };
 }
 
 /** What a question is about, without the words around it. */
 export function subjectOf(question: string): string {
   const words = question
-    .replace(/[¿?¡!]/g, "")
+    .replace(/[¿?¡!|\s]+/g, " ")
     .replace(/^.*?(tratamiento de|estudios sobre|estudios de)\s+/i, "")
     .replace(/\s+(a largo plazo|en un análisis|alto en|bajo en).*$/i, "")
     .trim();
