@@ -219,6 +219,27 @@ test("the record is read again between the upload and the question", async ({ pa
   await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
 });
 
+test("a conversation about a document goes on with the document's text", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente/documentos");
+  await page.getByRole("button", { name: /^Analítica general/ }).click();
+  await page.getByRole("button", { name: "Preguntar dudas a la IA" }).click();
+  await expect(page).toHaveURL(/\/paciente\/chat$/);
+  await expect(log(page).getByText("Por favor, explícame este documento clínico")).toBeVisible();
+  await expect(log(page).getByRole("article")).toHaveCount(2);
+
+  const asked = backend.nextAsked("POST /api/chat/general");
+  await ask(page, "¿Me tengo que preocupar?");
+  const { messages, session_id } = (await asked).body as Question;
+  expect(session_id).toEqual(expect.any(String));
+  expect(messages.map(({ role }) => role)).toEqual(["user", "assistant", "user"]);
+  expect(messages[0]!.content).toContain("--- INICIO DEL REPORTE ---");
+  expect(messages[2]!.content).toBe("¿Me tengo que preocupar?");
+});
+
 test("screenshots are pasted as files, each under a name of its own", async ({ page, signIn }) => {
   await signIn("patient", "/paciente/chat");
   await box(page).evaluate((target) => {

@@ -1,4 +1,4 @@
-import { type FormEvent, useEffect, useRef, useState } from "react";
+import { type FormEvent, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import { uploadDocuments } from "@/core/documents";
 import { type BackendAccess, RequestError } from "@/core/request";
@@ -21,13 +21,11 @@ import {
   requestMessages,
   uploadFailure,
 } from "@/patient/assistant/question";
-import {
-  forgetStoredConversation,
-  readStoredConversation,
-  storeConversation,
-} from "@/patient/assistant/storedConversation";
+import { forgetStoredConversation, readStoredConversation } from "@/patient/assistant/storedConversation";
 import { useAttachments } from "./useAttachments";
 import { useSessionList } from "./useSessionList";
+import { type OpenConversation, useStoredCopy } from "./useStoredCopy";
+import { useTurn } from "./useTurn";
 
 interface AssistantInput {
   access: BackendAccess;
@@ -46,12 +44,6 @@ export interface AssistantState extends Assistant {
   clearEverything: () => void;
 }
 
-interface Conversation {
-  id?: string;
-  messages: AssistantMessage[];
-  answer?: GrowingText;
-}
-
 const isRefusal = (error: unknown, status: number) =>
   error instanceof RequestError && error.status === status;
 
@@ -62,7 +54,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
   const navigate = useNavigate();
   const { takeAttachments, ...files } = useAttachments();
   const { sessions, reloadSessions, dropSession } = useSessionList(active ? access : undefined, onSignedOut);
-  const [conversation, setConversation] = useState<Conversation>(readStoredConversation);
+  const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
   const [inputMessage, setInputMessage] = useState("");
   const turn = useTurn();
   const openId = useRef(conversation.id);
@@ -227,56 +219,4 @@ export function useAssistant(input: AssistantInput): AssistantState {
       setInputMessage("");
     },
   };
-}
-
-/**
- * Whose turn it is to write the conversation: the newest question or opened session alone.
- * Beginning another one, or stopping, calls off what ran before.
- */
-function useTurn() {
-  const newest = useRef<AbortController>(undefined);
-  const [isLoading, setIsLoading] = useState(false);
-
-  function stop() {
-    newest.current?.abort();
-    newest.current = undefined;
-    setIsLoading(false);
-  }
-  return {
-    isLoading,
-    /** Known at once, where `isLoading` waits for the next rendering. */
-    isTaken: () => newest.current !== undefined,
-    begin: () => {
-      newest.current?.abort();
-      newest.current = new AbortController();
-      setIsLoading(true);
-      return newest.current.signal;
-    },
-    stop,
-    end: (signal: AbortSignal) => {
-      if (!signal.aborted) stop();
-    },
-  };
-}
-
-/** Keeps the conversation for a reload of this tab. While an answer arrives, the copy lags up to a second. */
-function useStoredCopy({ id, messages, answer }: Conversation) {
-  useEffect(() => {
-    const store = () => {
-      const words = answer?.text;
-      const last = messages.at(-1);
-      storeConversation({
-        id,
-        messages: words && last ? [...messages.slice(0, -1), { ...last, text: words }] : messages,
-      });
-    };
-    store();
-    if (!answer) return;
-    const timer = setInterval(store, 1000);
-    window.addEventListener("pagehide", store);
-    return () => {
-      clearInterval(timer);
-      window.removeEventListener("pagehide", store);
-    };
-  }, [id, messages, answer]);
 }

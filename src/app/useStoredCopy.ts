@@ -1,0 +1,30 @@
+import { useEffect } from "react";
+import type { GrowingText } from "@/patient/assistant/growingText";
+import { type StoredConversation, storeConversation } from "@/patient/assistant/storedConversation";
+
+export interface OpenConversation extends StoredConversation {
+  /** The words of the last message, while they are arriving. */
+  answer?: GrowingText;
+}
+
+/** Keeps the conversation for a reload of this tab. While an answer arrives, the copy lags up to a second. */
+export function useStoredCopy({ id, messages, answer }: OpenConversation) {
+  useEffect(() => {
+    const store = () => {
+      const words = answer?.text;
+      const last = messages.at(-1);
+      storeConversation({
+        id,
+        messages: words && last ? [...messages.slice(0, -1), { ...last, text: words }] : messages,
+      });
+    };
+    store();
+    if (!answer) return;
+    const timer = setInterval(store, 1000);
+    window.addEventListener("pagehide", store);
+    return () => {
+      clearInterval(timer);
+      window.removeEventListener("pagehide", store);
+    };
+  }, [id, messages, answer]);
+}
