@@ -36,7 +36,11 @@ interface ShellOptions {
 export async function insidePhoneShell(page: Page, backend: TestBackend, options: ShellOptions = {}) {
   await page.route(`${PRODUCTION_BACKEND}/**`, async (route) => {
     const url = route.request().url().replace(PRODUCTION_BACKEND, backend.addressForNode);
-    await route.fulfill({ response: await route.fetch({ url }) });
+    try {
+      await route.fulfill({ response: await route.fetch({ url }) });
+    } catch {
+      // The page was loaded again meanwhile: nobody waits for this answer any more.
+    }
   });
   await page.addInitScript((options) => {
     const listeners = new Map<string, Set<Listener>>();
