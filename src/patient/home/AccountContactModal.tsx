@@ -1,6 +1,7 @@
 import { AtSign } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { getAccount, ownAccess, type UserAccount } from "@/account/userAccount";
+import { RequestError } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { useLoad } from "@/session/useLoad";
@@ -11,7 +12,6 @@ import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
 import { TextField } from "@/ui/TextField";
 import { saveContact, sendVerification } from "./api";
-import { failureText } from "./failureText";
 
 interface AccountContactModalProps {
   isOpen: boolean;
@@ -68,7 +68,7 @@ function ContactForm({ account, onChanged }: ContactFormProps) {
       onChanged(saved);
       setMessage(saved.verification_sent ? t("acct_sent", { email: saved.email }) : t("acct_saved"));
     } catch (failure) {
-      if (!signal.aborted) setError(failureText(failure, t, "acct_error"));
+      if (!signal.aborted) setError((failure instanceof RequestError && failure.detail) || t("acct_error"));
     } finally {
       setSaving(false);
     }

@@ -43,7 +43,7 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
             className="absolute inset-0 size-full object-cover object-bottom rtl:-scale-x-100"
           />
           {/* Keeps the pillars readable where the picture reaches under them. */}
-          <div className="absolute inset-y-0 end-0 w-64 bg-linear-to-l from-surface from-75% to-transparent xl:w-78 rtl:bg-linear-to-r" />
+          <div className="absolute inset-y-0 end-0 w-76 bg-linear-to-l from-surface from-80% to-transparent xl:w-86 rtl:bg-linear-to-r" />
           <div ref={copy} className="relative flex w-[44%] flex-col gap-[calc(1.1rem*var(--hero-scale,1))]">
             <h1 className="text-[calc(3.25rem*var(--hero-scale,1))] leading-[1.08] font-extrabold tracking-tight">
               <HighlightedText

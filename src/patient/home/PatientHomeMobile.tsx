@@ -45,7 +45,7 @@ export function PatientHomeMobile({
           activeProfile ? "pt-[calc(env(safe-area-inset-top)+2.75rem)]" : "pt-[env(safe-area-inset-top)]",
         )}
       >
-        <div className="mx-auto flex h-15 max-w-[40rem] items-center gap-2 px-4 in-data-[text-size=xl]:px-3">
+        <div className="mx-auto flex h-15 max-w-[40rem] tablet:max-w-[48rem] tablet:px-8 items-center gap-2 px-4 in-data-[text-size=xl]:px-3">
           <button type="button" aria-label="TELAU" onClick={() => onNavigate("home")} className="rounded-md">
             <Brand />
           </button>
@@ -76,7 +76,7 @@ export function PatientHomeMobile({
       >
         <div
           ref={content}
-          className="mx-auto flex min-h-full max-w-[40rem] flex-col justify-between gap-2.5 px-4 pt-2 pb-3"
+          className="mx-auto flex min-h-full max-w-[40rem] tablet:max-w-[48rem] tablet:px-8 tablet:py-5 flex-col justify-between gap-2.5 px-4 pt-2 pb-3"
         >
           <Hero />
           <SecurityStrip onOpen={() => setSecurityOpen(true)} />
@@ -110,12 +110,12 @@ function Hero() {
       <img
         src="/images/telau-emblem.webp"
         alt=""
-        className="absolute -end-1.5 -top-1.5 size-30 in-data-[text-size=xl]:size-22 rtl:-scale-x-100"
+        className="absolute -end-1.5 -top-1.5 size-30 in-data-[text-size=xl]:size-22 tablet:size-52 rtl:-scale-x-100"
       />
-      <h1 className="relative text-[1.75rem] leading-[1.1] font-extrabold tracking-tight">
+      <h1 className="relative text-[1.75rem] tablet:text-[2.625rem] leading-[1.1] font-extrabold tracking-tight">
         <HighlightedText text={t("phm_hero")} highlightClassName="text-brand" />
       </h1>
-      <p className="relative mt-1.5 text-sm leading-snug text-muted">
+      <p className="relative mt-1.5 text-sm tablet:text-xl tablet:mt-4 leading-snug text-muted">
         <HighlightedText text={t("phm_hero_sub")} />
       </p>
     </div>
@@ -132,12 +132,14 @@ function SecurityStrip({ onOpen }: SecurityStripProps) {
     <button
       type="button"
       onClick={onOpen}
-      className="flex items-center gap-3 rounded-md border border-brand-line bg-brand-soft px-3.5 py-2 text-start"
+      className="flex items-center gap-3 rounded-md border border-brand-line bg-brand-soft px-3.5 py-2 text-start tablet:p-5"
     >
-      <img src="/images/icon_security_shield.png" alt="" className="size-7" />
+      <img src="/images/icon_security_shield.png" alt="" className="size-7 tablet:size-11" />
       <span className="min-w-0 flex-1">
-        <span className="block text-sm leading-tight font-bold">{t("patient_data_protected")}</span>
-        <span className="block text-xs leading-tight text-muted">{t("phm_secure_sub")}</span>
+        <span className="block text-sm leading-tight font-bold tablet:text-lg">
+          {t("patient_data_protected")}
+        </span>
+        <span className="block text-xs leading-tight text-muted tablet:text-base">{t("phm_secure_sub")}</span>
       </span>
       <ChevronRight size={18} aria-hidden className="shrink-0 text-brand rtl:-scale-x-100" />
     </button>
@@ -200,7 +202,7 @@ function AskBox({ onAsk, onFiles }: AskBoxProps) {
           }}
         />
       </div>
-      <p className="mt-1.5 flex items-center justify-center gap-1.5 text-xs text-muted">
+      <p className="mt-1.5 flex items-center justify-center gap-1.5 text-xs text-muted tablet:text-base">
         <Sparkles size={14} aria-hidden className="shrink-0 text-brand" />
         {t("phm_helper")}
       </p>
@@ -222,20 +224,24 @@ interface HomeCardsProps {
 function HomeCards({ onNavigate }: HomeCardsProps) {
   const { t } = useI18n();
   return (
-    <ul className="grid grid-cols-2 gap-2.5">
+    <ul className="grid grid-cols-2 gap-2.5 tablet:gap-5">
       {CARDS.map(({ target, picture, texts }) => (
         <li key={target}>
           <button
             type="button"
             onClick={() => onNavigate(target)}
-            className="flex size-full items-start rounded-lg border border-line bg-surface p-2.5 text-start shadow-sm transition active:scale-[0.98]"
+            className="flex size-full items-start rounded-lg border border-line bg-surface p-2.5 tablet:p-5 text-start shadow-sm transition active:scale-[0.98]"
           >
             <span className="block w-full">
-              <img src={`/images/${picture}`} alt="" className="float-end -mt-0.5 -me-0.5 size-9" />
-              <span className="block text-[0.90625rem] leading-[1.25] font-bold tracking-tight">
+              <img
+                src={`/images/${picture}`}
+                alt=""
+                className="float-end -mt-0.5 -me-0.5 size-9 tablet:size-16"
+              />
+              <span className="block text-[0.90625rem] leading-[1.25] font-bold tracking-tight tablet:text-xl">
                 <HighlightedText text={t(`${texts}_t`)} />
               </span>
-              <span className="mt-1 block text-xs leading-[1.3] text-muted">
+              <span className="mt-1 block text-xs leading-[1.3] text-muted tablet:text-base">
                 <HighlightedText text={t(`${texts}_d`)} />
               </span>
             </span>
@@ -256,28 +262,28 @@ function PreventionBanner({ onOpen }: PreventionBannerProps) {
     <button
       type="button"
       onClick={onOpen}
-      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-28 text-start"
+      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-28 text-start tablet:p-6 tablet:pe-64"
     >
       <img
         src="/images/patient_home/preventiva_planta.webp"
         alt=""
-        className="absolute end-23 bottom-0 h-18 rtl:-scale-x-100"
+        className="absolute end-23 bottom-0 h-18 tablet:h-32 tablet:end-46 rtl:-scale-x-100"
       />
       <img
         src="/images/patient_home/preventiva_mujer.webp"
         alt=""
-        className="absolute end-2 bottom-0 h-26 rtl:-scale-x-100"
+        className="absolute end-2 bottom-0 h-26 tablet:h-46 rtl:-scale-x-100"
       />
       <span className="relative block">
-        <span className="block text-[0.9375rem] leading-[1.2] font-bold text-teal">
+        <span className="block text-[0.9375rem] leading-[1.2] font-bold text-teal tablet:text-xl">
           <HighlightedText text={t("phm_prev_t")} />
         </span>
-        <span className="mt-1.5 block text-xs leading-[1.25] font-bold">
+        <span className="mt-1.5 block text-xs leading-[1.25] font-bold tablet:text-base">
           <HighlightedText text={t("phm_prev_s")} />
         </span>
-        <span className="block text-xs leading-[1.25]">{t("phm_prev_d")}</span>
+        <span className="block text-xs leading-[1.25] tablet:text-base">{t("phm_prev_d")}</span>
       </span>
-      <span className="absolute end-2.5 bottom-2 rounded-full bg-teal px-3 py-1 text-xs font-bold text-white shadow-md">
+      <span className="absolute end-2.5 bottom-2 rounded-full bg-teal px-3 py-1 text-xs font-bold text-white shadow-md tablet:text-base tablet:px-5 tablet:py-2">
         {t("phm_prev_btn")}
       </span>
     </button>

@@ -3,6 +3,6 @@ import type { Translate } from "@/i18n/lookup";
 
 /** What to tell about a failed request: the backend's own words, else what was attempted, else the connection. */
 export function failureText(error: unknown, t: Translate, refusedKey: string): string {
-  if (!(error instanceof RequestError)) throw error;
-  return error.status === 0 ? t("server_connection_error") : (error.detail ?? t(refusedKey));
+  if (error instanceof RequestError && error.status > 0) return error.detail ?? t(refusedKey);
+  return t("server_connection_error");
 }
