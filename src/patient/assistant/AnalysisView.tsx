@@ -17,6 +17,7 @@ import { parseDocDate } from "@/core/dates";
 import { type Biomarker, medicationText, type PatientDocument } from "@/core/documents";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
+import { onDemand } from "@/session/onDemand";
 import { useLoad } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
 import { Badge } from "@/ui/Badge";
@@ -26,7 +27,6 @@ import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { Markdown } from "@/ui/Markdown";
 import { Notice } from "@/ui/Notice";
-import { ConsensusMeterModal } from "./ConsensusMeterModal";
 import { DoctorQuestions } from "./DoctorQuestions";
 import { DocumentReportPrint } from "./DocumentReportPrint";
 import { DraftSavePrompt } from "./DraftSavePrompt";
@@ -35,6 +35,11 @@ import { GlossaryDefinition } from "./GlossaryDefinition";
 import { type GlossaryEntry, loadDefinitions, termsOf } from "./glossary";
 import { LabValueCard } from "./LabValueCard";
 import { SmartReferralCard } from "./SmartReferralCard";
+
+const ConsensusMeterModal = onDemand(
+  async () => (await import("./ConsensusMeterModal")).ConsensusMeterModal,
+  null,
+);
 
 interface AnalysisViewProps extends BackendAccess {
   analysis: ShownAnalysis;

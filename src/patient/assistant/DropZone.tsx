@@ -44,9 +44,7 @@ export function DropZone({ onFiles, onOpenCamera, className }: DropZoneProps) {
         type="file"
         multiple
         accept={ACCEPTED_FILES}
-        aria-label={t("documentanalyzer_seleccionar_archivos")}
-        tabIndex={-1}
-        className="sr-only"
+        hidden
         onChange={(event) => {
           const files = [...(event.target.files ?? [])];
           event.target.value = "";

@@ -1,6 +1,6 @@
 import { classes } from "@/ui/classes";
+import { ExternalLink } from "@/ui/ExternalLink";
 import type { GlossaryEntry } from "./glossary";
-import { OutsideLink } from "./OutsideLink";
 
 interface GlossaryDefinitionProps {
   definition: GlossaryEntry | undefined;
@@ -16,13 +16,13 @@ export function GlossaryDefinition({ definition, small = true }: GlossaryDefinit
       <p dir="auto">
         {text}
         <sup className="ms-0.5">
-          <OutsideLink address={url} className="text-brand">
+          <ExternalLink href={url} className="text-brand">
             [1]
-          </OutsideLink>
+          </ExternalLink>
         </sup>
       </p>
       <p className={classes("mt-1 text-muted", small ? "text-xs" : "text-sm")}>
-        [1] <OutsideLink address={url}>{title}</OutsideLink> · {source}
+        [1] <ExternalLink href={url}>{title}</ExternalLink> · {source}
       </p>
     </div>
   );

@@ -2,8 +2,8 @@ import { Fragment } from "react";
 import { parseDocDate } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { ExternalLink } from "@/ui/ExternalLink";
 import type { FactSource } from "./facts";
-import { OutsideLink } from "./OutsideLink";
 
 interface SourceLineProps {
   sources: readonly FactSource[];
@@ -28,9 +28,9 @@ export function SourceLine({ sources, label, className }: SourceLineProps) {
       {sources.map(({ id, name, date, url }, place) => (
         <Fragment key={id}>
           {place > 0 && "; "}
-          <OutsideLink address={url}>
+          <ExternalLink href={url ?? undefined}>
             «{name || t("docfacts_document")}»{dateText(date)}
-          </OutsideLink>
+          </ExternalLink>
         </Fragment>
       ))}
     </p>

@@ -41,7 +41,8 @@ export function readAnalysis({ analysis_result: stored }: PatientDocument): Docu
   try {
     const analysis: unknown = typeof stored === "string" ? JSON.parse(stored) : stored;
     return typeof analysis === "object" && analysis !== null ? analysis : undefined;
-  } catch {
+  } catch (error) {
+    console.warn("Failed to parse analysis_result:", error);
     return undefined;
   }
 }
