@@ -13,6 +13,7 @@ test.describe("moving through the portal", () => {
     await signIn("doctor", "/medico");
     await item(page, "Agenda").click();
     await item(page, "Agenda").click();
+    await item(page, "Consultas").click();
     await item(page, "Contabilidad").click();
     await page.reload();
     await expect(lit(page)).toHaveText("Contabilidad");

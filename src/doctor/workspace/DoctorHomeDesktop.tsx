@@ -50,12 +50,12 @@ export function DoctorHomeDesktop({ onNavigate, doctorProfile }: DoctorHomeDeskt
               <Icon size={23} aria-hidden />
             </span>
             <span className="flex min-w-0 flex-1 flex-col self-stretch">
-              <span className="flex items-center justify-between gap-3 font-bold">
+              <span className="flex items-start justify-between gap-3 font-bold">
                 {t(title)}
                 <ArrowRight
                   size={18}
                   aria-hidden
-                  className="shrink-0 text-faint transition group-hover:translate-x-0.5 group-hover:text-brand rtl:-scale-x-100"
+                  className="mt-1 shrink-0 text-faint transition group-hover:translate-x-0.5 group-hover:text-brand rtl:-scale-x-100"
                 />
               </span>
               <span className="mt-1 text-sm text-pretty text-muted">{t(text)}</span>

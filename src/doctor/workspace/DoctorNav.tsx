@@ -18,6 +18,7 @@ import {
 import { useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import type { BackendAccess } from "@/core/request";
+import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { useLoad } from "@/session/useLoad";
@@ -205,7 +206,8 @@ interface ProfileMenuProps {
 }
 
 function ProfileMenu({ name, profile, onOpenProfile, onOpenSupport, onLogout }: ProfileMenuProps) {
-  const { t } = useI18n();
+  const { t, language } = useI18n();
+  const specialty = profile?.specialty ? translateSpecialty(profile.specialty, language, t) : t("doctor");
   const [open, setOpen] = useState(false);
   const close = () => setOpen(false);
   const holder = useDismiss(open, close);
@@ -244,7 +246,7 @@ function ProfileMenu({ name, profile, onOpenProfile, onOpenSupport, onLogout }: 
         <DoctorPhoto name={name} src={profile?.photo_url} />
         <span className="hidden max-w-48 text-start leading-tight min-[110rem]:block">
           <span className="block truncate text-sm font-bold">{name}</span>
-          <span className="block truncate text-xs text-muted">{profile?.specialty || t("doctor")}</span>
+          <span className="block truncate text-xs text-muted">{specialty}</span>
         </span>
         <ChevronDown
           size={16}

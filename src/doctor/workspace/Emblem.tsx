@@ -19,7 +19,7 @@ export function Emblem({ line, onClick, alt = "" }: EmblemProps) {
         alt={alt}
         className="size-10 shrink-0 object-contain"
       />
-      <span className="text-start leading-none">
+      <span className="text-start leading-none max-[359px]:hidden max-lg:in-data-[text-size=xl]:hidden">
         <span className="block text-lg leading-none font-extrabold tracking-wide text-brand">TELAU</span>
         <span className="mt-1 block text-[0.625rem] leading-tight font-bold tracking-wide whitespace-nowrap text-muted">
           {line}

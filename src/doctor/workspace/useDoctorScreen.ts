@@ -32,6 +32,7 @@ export function useDoctorScreen(): DoctorScreen {
   const navigate = useNavigate();
   const location = useLocation();
   const entry = (location.state ?? {}) as DoctorEntryState;
+  const screen = screenOf(entry.doctorScreen);
   const [arrivedAt, setArrivedAt] = useState<string>();
   const [followUp, setFollowUp] = useState<FollowUp>();
 
@@ -42,12 +43,12 @@ export function useDoctorScreen(): DoctorScreen {
   }
 
   const openScreen: OpenDoctorScreen = (id) => {
-    if (!id || id === (entry.doctorScreen || "home")) return;
+    if (!id || screenOf(id) === screen) return;
     void navigate("/medico", { state: { doctorScreen: id }, replace: id === "home" });
   };
 
   return {
-    screen: screenOf(entry.doctorScreen),
+    screen,
     openScreen,
     followUp,
     openFollowUp: (patientId) =>
