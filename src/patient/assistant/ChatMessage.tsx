@@ -81,14 +81,14 @@ function MessageAttachments({ message }: { message: AssistantMessage }) {
   const attachments = attachmentsOf(message);
   if (attachments.length === 0) return null;
   return (
-    <div className="flex flex-wrap justify-end gap-2">
+    <div className="flex flex-wrap items-end justify-end gap-2">
       {attachments.map(({ name, previewUrl }, position) =>
         previewUrl ? (
           <img
             key={position}
             src={previewUrl}
             alt={name || t("attachment")}
-            className="max-h-56 max-w-full rounded-lg border border-line object-contain"
+            className="max-h-44 max-w-full rounded-lg border border-line object-contain"
           />
         ) : (
           <span
@@ -140,7 +140,7 @@ function AnswerMessage({ message, answer, action }: AnswerMessageProps) {
         <Markdown text={shownAnswer(answer ? closeBold(words) : words, t)} />
         {action && <div className="mt-4">{action}</div>}
       </div>
-      {!answer && (
+      {!answer && !message.passing && (
         <footer className="flex items-center gap-1 text-xs text-muted">
           <span className="pe-1 empty:hidden">{timeOf(message, locale)}</span>
           <Feedback />
