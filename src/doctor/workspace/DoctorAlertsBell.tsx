@@ -1,4 +1,4 @@
-import { Activity, Bell, Droplet, type LucideIcon, Scale } from "lucide-react";
+import { Activity, Droplet, type LucideIcon, Scale } from "lucide-react";
 import { type CSSProperties, useEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { useNavigate } from "react-router";
@@ -7,6 +7,7 @@ import { API_BASE } from "@/core/backend";
 import { getToken } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
+import { BellButton } from "@/ui/BellButton";
 import { useBackHandler } from "@/ui/backHandlers";
 import { classes } from "@/ui/classes";
 import { type DoctorAlert, useDoctorAlerts } from "./alerts";
@@ -49,26 +50,14 @@ export function DoctorAlertsBell({ onOpenPatient, className }: DoctorAlertsBellP
 
   return (
     <>
-      <button
+      <BellButton
         ref={bell}
-        type="button"
-        title={label}
-        aria-label={label}
-        aria-haspopup="dialog"
-        aria-expanded={place !== undefined}
+        label={label}
+        count={unread}
+        open={place !== undefined}
         onClick={() => (place ? close() : setPlace(below(bell.current!)))}
-        className={classes(
-          "relative flex size-11 shrink-0 items-center justify-center rounded-full border border-line bg-surface text-ink shadow-sm transition-colors hover:bg-sunken",
-          className,
-        )}
-      >
-        <Bell size={20} aria-hidden />
-        {unread > 0 && (
-          <span className="absolute -end-1 -top-1 flex h-5 min-w-5 items-center justify-center rounded-full bg-danger px-1 text-[0.6875rem] leading-none font-bold text-white ring-2 ring-surface">
-            {unread > 9 ? "9+" : unread}
-          </span>
-        )}
-      </button>
+        className={className}
+      />
       {place && (
         <AlertsPanel
           bell={bell.current!}

@@ -1,8 +1,9 @@
-import { Bell, BellOff, Pill } from "lucide-react";
+import { BellOff, Pill } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { firstNameOf } from "@/session/activeProfile";
 import { formatLateness, type MissedDoseAlert, useFamilyProfile } from "@/session/familyProfile";
+import { BellButton } from "@/ui/BellButton";
 import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
 import { useDismiss } from "@/ui/useDismiss";
@@ -24,22 +25,7 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
 
   return (
     <div ref={holder} className={classes("relative", className)}>
-      <button
-        type="button"
-        title={title}
-        aria-label={title}
-        aria-haspopup="dialog"
-        aria-expanded={open}
-        onClick={() => setOpen(!open)}
-        className="relative flex size-11 items-center justify-center rounded-full border border-line bg-surface text-ink shadow-sm transition-colors hover:bg-sunken"
-      >
-        <Bell size={20} aria-hidden />
-        {count > 0 && (
-          <span className="absolute -end-1 -top-1 flex h-5 min-w-5 items-center justify-center rounded-full bg-danger px-1 text-[0.6875rem] leading-none font-bold text-white ring-2 ring-surface">
-            {count > 9 ? "9+" : count}
-          </span>
-        )}
-      </button>
+      <BellButton label={title} count={count} open={open} onClick={() => setOpen(!open)} />
       {open && (
         <div
           role="dialog"

@@ -1,0 +1,36 @@
+import { Bell } from "lucide-react";
+import type { ComponentProps } from "react";
+import { classes } from "./classes";
+
+interface BellButtonProps extends Omit<ComponentProps<"button">, "children"> {
+  label: string;
+  /** What is new; nothing shows for 0. */
+  count: number;
+  /** Its panel is open. */
+  open: boolean;
+}
+
+/** The bell of a navigation bar, with the number of what is new. */
+export function BellButton({ label, count, open, className, ...rest }: BellButtonProps) {
+  return (
+    <button
+      type="button"
+      title={label}
+      aria-label={label}
+      aria-haspopup="dialog"
+      aria-expanded={open}
+      className={classes(
+        "relative flex size-11 shrink-0 items-center justify-center rounded-full border border-line bg-surface text-ink shadow-sm transition-colors hover:bg-sunken",
+        className,
+      )}
+      {...rest}
+    >
+      <Bell size={20} aria-hidden />
+      {count > 0 && (
+        <span className="absolute -end-1 -top-1 flex h-5 min-w-5 items-center justify-center rounded-full bg-danger px-1 text-[0.6875rem] leading-none font-bold text-white ring-2 ring-surface">
+          {count > 9 ? "9+" : count}
+        </span>
+      )}
+    </button>
+  );
+}
