@@ -88,6 +88,7 @@ test.describe("links", () => {
     backend.refuse("POST /api/auth/device-login", 401);
     await page.goto("/mayor?seccion=mis_citas&login=A 1");
     await expect(page).toHaveURL(/\/login$/);
+    await expect(page.getByRole("button", { name: /Soy Paciente/ })).toBeVisible();
     expect(backend.asked("POST /api/auth/device-login").map(({ body }) => body)).toEqual([{ code: "A1" }]);
     expect(await page.evaluate(() => sessionStorage.getItem("telau_senior_open"))).toBe("mis_citas");
   });
