@@ -6,7 +6,7 @@ import { installPackages } from "./packages.mjs";
 const PIECES = 4000;
 const LETTERS = 20_000;
 const CONVERSATIONS = [2, 200];
-/** Milliseconds; from here on somebody who writes or scrolls would notice. */
+/** Milliseconds: from here on somebody who writes or scrolls would notice. */
 const LONG_TASK = 50;
 
 installPackages();
@@ -63,14 +63,6 @@ async function answerInPieces(request, proceed) {
 async function watchAnswer(messages) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
-  const devtools = await context.newCDPSession(page);
-  // The page's own time, however busy the machine is.
-  await devtools.send("Performance.enable", { timeDomain: "threadTicks" });
-  const busy = async () => {
-    const { metrics } = await devtools.send("Performance.getMetrics");
-    return metrics.find(({ name }) => name === "TaskDuration").value * 1000;
-  };
-
   await page.goto(`${address}/robots.txt`);
   const conversation = Array.from({ length: messages }, (_, position) =>
     position % 2 ? { type: "ai", text: block(position) } : { type: "user", text: "¿Y esto qué significa?" },
@@ -91,26 +83,14 @@ async function watchAnswer(messages) {
   await page.waitForTimeout(1000);
 
   await page.evaluate(() => {
-    const seen = { long: [], gap: 0, firstWords: 0, updates: 0 };
-    window.seen = seen;
-    const begun = performance.now();
-    new PerformanceObserver((list) => {
-      seen.long.push(...list.getEntries().map(({ duration }) => duration));
-    }).observe({ type: "longtask" });
-    let before = begun;
-    const look = (now) => {
-      seen.gap = Math.max(seen.gap, now - before);
-      before = now;
-      requestAnimationFrame(look);
-    };
-    requestAnimationFrame(look);
-    new MutationObserver(() => seen.updates++).observe(document.querySelector("[role=log]"), {
+    window.updates = 0;
+    new MutationObserver(() => window.updates++).observe(document.querySelector("[role=log]"), {
       subtree: true,
       childList: true,
       characterData: true,
     });
   });
-  const busyBefore = await busy();
+  await browser.startTracing(page, { categories: ["toplevel"] });
   const begun = Date.now();
   await question.press("Enter");
   await page.waitForFunction(() => !document.querySelector("form textarea").disabled, undefined, {
@@ -118,17 +98,30 @@ async function watchAnswer(messages) {
     polling: 200,
   });
   const seconds = (Date.now() - begun) / 1000;
-  const milliseconds = (await busy()) - busyBefore;
-  const seen = await page.evaluate(() => window.seen);
+  const tasks = pageTasks(await browser.stopTracing());
+  const updates = await page.evaluate(() => window.updates);
   await context.close();
   return {
     "seconds until complete": round(seconds),
-    "times the text grew on screen": seen.updates,
-    "work for a piece (ms)": round(milliseconds / PIECES),
-    "longest wait between frames (ms)": round(seen.gap),
-    [`tasks above ${LONG_TASK} ms`]: seen.long.length,
-    "longest of them (ms)": round(Math.max(0, ...seen.long)),
+    "times the text grew": updates,
+    "work for a piece (ms)": round(tasks.reduce((sum, task) => sum + task, 0) / PIECES),
+    "longest task (ms)": round(Math.max(...tasks)),
+    [`tasks above ${LONG_TASK} ms`]: tasks.filter((task) => task > LONG_TASK).length,
   };
+}
+
+/** The tasks of the page's main thread, in milliseconds of its own time: a busy machine does not count. */
+function pageTasks(trace) {
+  const { traceEvents } = JSON.parse(trace.toString());
+  const threads = traceEvents.filter(
+    ({ name, args }) => name === "thread_name" && args.name === "CrRendererMain",
+  );
+  const tasksOf = ({ pid, tid }) =>
+    traceEvents
+      .filter((event) => event.pid === pid && event.tid === tid && event.name.endsWith("::RunTask"))
+      .map(({ tdur = 0 }) => tdur / 1000);
+  // The browser keeps a spare page ready, which has next to nothing to do.
+  return threads.map(tasksOf).sort((one, other) => other.length - one.length)[0];
 }
 
 function round(value) {
