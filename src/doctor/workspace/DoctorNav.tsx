@@ -1,11 +1,9 @@
 import {
   BookOpenCheck,
   CalendarDays,
-  ChevronDown,
   Ellipsis,
   FileUp,
   House,
-  LogOut,
   type LucideIcon,
   MessageCircleQuestion,
   MessagesSquare,
@@ -22,10 +20,9 @@ import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { useLoad } from "@/session/useLoad";
-import { useBackHandler } from "@/ui/backHandlers";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/LanguageSelector";
-import { useDismiss } from "@/ui/useDismiss";
+import { ProfileMenu } from "@/ui/ProfileMenu";
 import { DoctorAlertsBell } from "./DoctorAlertsBell";
 import { DoctorPhoto } from "./DoctorPhoto";
 import type { OpenDoctorScreen } from "./doctorScreens";
@@ -109,7 +106,7 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
             <LanguageSelector variant="pill" />
             <span className="h-7 w-px bg-line" />
             <DoctorAlertsBell />
-            <ProfileMenu
+            <DoctorMenu
               name={name}
               profile={doctorProfile}
               onOpenProfile={() => open("profile")}
@@ -197,7 +194,7 @@ function ItemRow({ active, onOpen }: ItemRowProps) {
   );
 }
 
-interface ProfileMenuProps {
+interface DoctorMenuProps {
   name: string;
   profile?: DoctorProfileRecord;
   onOpenProfile: () => void;
@@ -205,66 +202,25 @@ interface ProfileMenuProps {
   onLogout?: () => void;
 }
 
-function ProfileMenu({ name, profile, onOpenProfile, onOpenSupport, onLogout }: ProfileMenuProps) {
+function DoctorMenu({ name, profile, onOpenProfile, onOpenSupport, onLogout }: DoctorMenuProps) {
   const { t, language } = useI18n();
   const specialty = profile?.specialty ? translateSpecialty(profile.specialty, language, t) : t("doctor");
-  const [open, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  const holder = useDismiss(open, close);
-  useBackHandler(open, close);
-
-  const entry = (icon: LucideIcon, label: string, act: () => void, danger = false) => {
-    const Icon = icon;
-    return (
-      <button
-        type="button"
-        onClick={() => {
-          close();
-          act();
-        }}
-        className={classes(
-          "flex min-h-11 w-full items-center gap-3 px-5 text-start text-sm font-medium transition-colors hover:bg-sunken",
-          danger && "text-danger",
-        )}
-      >
-        <Icon size={18} aria-hidden className={classes("shrink-0", !danger && "text-muted")} />
-        {t(label)}
-      </button>
-    );
-  };
-
   return (
-    <div ref={holder} className="relative">
-      <button
-        type="button"
-        title={name}
-        aria-label={name}
-        aria-expanded={open}
-        onClick={() => setOpen(!open)}
-        className="flex items-center gap-2 rounded-full border border-line bg-surface p-0.5 pe-2 shadow-sm transition-colors hover:bg-sunken"
-      >
-        <DoctorPhoto name={name} src={profile?.photo_url} />
-        <span className="hidden max-w-48 text-start leading-tight min-[110rem]:block">
-          <span className="block truncate text-sm font-bold">{name}</span>
-          <span className="block truncate text-xs text-muted">{specialty}</span>
-        </span>
-        <ChevronDown
-          size={16}
-          aria-hidden
-          className={classes("text-muted transition-transform", open && "rotate-180")}
-        />
-      </button>
-      {open && (
-        <div className="absolute end-0 top-full mt-2 w-72 animate-fade-in rounded-lg border border-line bg-surface py-2 shadow-lg">
-          <div className="mb-2 border-b border-line px-5 pt-2 pb-3">
-            <p className="truncate text-sm font-bold">{name}</p>
-            {profile?.license_number && <p className="text-xs text-muted">{profile.license_number}</p>}
-          </div>
-          {entry(UserRound, "view_doctor_profile", onOpenProfile)}
-          {entry(MessageCircleQuestion, "doctornav_support", onOpenSupport)}
-          {onLogout && entry(LogOut, "logout", onLogout, true)}
-        </div>
-      )}
-    </div>
+    <ProfileMenu
+      name={name}
+      detail={profile?.license_number}
+      entries={[
+        { icon: UserRound, label: t("view_doctor_profile"), act: onOpenProfile },
+        { icon: MessageCircleQuestion, label: t("doctornav_support"), act: onOpenSupport },
+      ]}
+      logoutLabel={t("logout")}
+      onLogout={onLogout}
+    >
+      <DoctorPhoto name={name} src={profile?.photo_url} />
+      <span className="hidden max-w-48 text-start leading-tight min-[110rem]:block">
+        <span className="block truncate text-sm font-bold">{name}</span>
+        <span className="block truncate text-xs text-muted">{specialty}</span>
+      </span>
+    </ProfileMenu>
   );
 }
