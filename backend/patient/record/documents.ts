@@ -93,7 +93,7 @@ export function textOf(title: string | null, doctor: string | null, analysis: St
 /** A measured value with its range, "-130" for "less than 130". */
 export function value(parametro: string, valor: number, unidad: string, range: string): Biomarker {
   const [low, high] = range.split("-").map(Number) as [number, number];
-  const estado = valor > high ? "alto" : valor < low ? "bajo" : "normal";
+  const estado = valor > high ? "elevado" : valor < low ? "bajo" : "normal";
   const rango_referencia = low ? `${low} - ${high}` : `< ${high}`;
   return { parametro, valor, unidad, rango_referencia, estado };
 }

@@ -166,7 +166,7 @@ function Documents({
   }
 
   return (
-    <div className="select-none">
+    <div className="select-none [&_input]:select-text">
       <PatientTopNav
         activeTab="documents"
         onNavigate={onNavigate ?? ((target) => target === "home" && onBack())}

@@ -120,7 +120,12 @@ function FactLine({ fact: { text, range, state } }: { fact: DocumentFact }) {
     <li className="flex flex-wrap items-center gap-x-2.5 gap-y-1 text-sm">
       <span className="wrap-anywhere">
         <bdi className="font-semibold">{text}</bdi>
-        {range && ` · ${t("docfacts_range", { range: range })}`}
+        {range && (
+          <>
+            {" · "}
+            <span className="inline-block">{t("docfacts_range", { range })}</span>
+          </>
+        )}
       </span>
       {state === "elevado" && <Badge tone="warning">{t("docfacts_above")}</Badge>}
       {state === "bajo" && <Badge tone="warning">{t("docfacts_below")}</Badge>}

@@ -1,4 +1,5 @@
 import { ArrowDownWideNarrow, ArrowUpNarrowWide, Lightbulb, ShieldCheck, X } from "lucide-react";
+import { useEffect, useRef } from "react";
 import type { PatientDocument } from "@/core/documents";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
@@ -57,14 +58,7 @@ export function DocumentLibrary({
         </div>
       </header>
 
-      {error && (
-        <Notice tone="danger" className="mb-5">
-          <div className="flex items-start gap-2">
-            <p className="flex-1 wrap-anywhere">{error}</p>
-            <IconButton icon={X} label={t("close")} onClick={onErrorClose} className="-my-2.5 size-11" />
-          </div>
-        </Notice>
-      )}
+      {error && <UploadError key={error} text={error} onClose={onErrorClose} />}
 
       <div className="grid gap-5 lg:grid-cols-[minmax(0,1fr)_21rem]">
         <DropZone onFiles={onFiles} onOpenCamera={onOpenCamera} />
@@ -80,6 +74,28 @@ export function DocumentLibrary({
           </div>
         </Card>
       </div>
+    </div>
+  );
+}
+
+interface UploadErrorProps {
+  text: string;
+  onClose: () => void;
+}
+
+function UploadError({ text, onClose }: UploadErrorProps) {
+  const { t } = useI18n();
+  const banner = useRef<HTMLDivElement>(null);
+  // The files may have been chosen from further down.
+  useEffect(() => banner.current?.scrollIntoView({ block: "center" }), []);
+  return (
+    <div ref={banner} className="mb-5">
+      <Notice tone="danger">
+        <div className="flex items-start gap-2">
+          <p className="flex-1 wrap-anywhere">{text}</p>
+          <IconButton icon={X} label={t("close")} onClick={onClose} className="-my-2.5 size-11" />
+        </div>
+      </Notice>
     </div>
   );
 }

@@ -29,7 +29,8 @@ export function SourceLine({ sources, label, className }: SourceLineProps) {
         <Fragment key={id}>
           {place > 0 && "; "}
           <ExternalLink href={url ?? undefined}>
-            «{name || t("docfacts_document")}»{dateText(date)}
+            <bdi>«{name || t("docfacts_document")}»</bdi>
+            {dateText(date)}
           </ExternalLink>
         </Fragment>
       ))}
