@@ -87,7 +87,9 @@ function UploadError({ text, onClose }: UploadErrorProps) {
   const { t } = useI18n();
   const banner = useRef<HTMLDivElement>(null);
   // The files may have been chosen from further down.
-  useEffect(() => banner.current?.scrollIntoView({ block: "center" }), []);
+  useEffect(() => {
+    banner.current?.scrollIntoView({ block: "center" });
+  }, []);
   return (
     <div ref={banner} className="mb-5">
       <Notice tone="danger">
