@@ -19,19 +19,8 @@ async function ask(page: Page, question: string) {
 }
 
 /** Answers the next question with a text that the test lets arrive bit by bit. */
-function answerSlowly(backend: TestBackend, sessionId: string) {
-  const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
-  const writer = writable.getWriter();
-  backend.answer(
-    "POST /api/chat/general",
-    () => new Response(readable, { headers: { "X-Session-ID": sessionId } }),
-  );
-  return {
-    say: (words: string) => void writer.write(new TextEncoder().encode(words)).catch(() => {}),
-    end: () => void writer.close().catch(() => {}),
-    cut: () => void writer.abort().catch(() => {}),
-  };
-}
+const answerSlowly = (backend: TestBackend, sessionId: string) =>
+  backend.stream("POST /api/chat/general", { "X-Session-ID": sessionId });
 
 test("the road of a question: attach at home, ask, watch, ask again, reload, find, delete", async ({
   page,
@@ -54,9 +43,9 @@ test("the road of a question: attach at home, ask, watch, ask again, reload, fin
 
   const growing = answerSlowly(backend, "otra");
   await ask(page, "¿Y el colesterol?");
-  growing.say("Es una ");
+  growing.send("Es una ");
   await expect(log(page).getByText("Es una")).toBeVisible();
-  growing.say("grasa.");
+  growing.send("grasa.");
   await expect(log(page).getByText("Es una grasa.")).toBeVisible();
   await expect(waiting(page)).toBeVisible();
   // Closing the page keeps what has arrived so far.
@@ -128,7 +117,7 @@ test("an answer about one relative never shows under another person", async ({ p
   await page.getByRole("button", { name: /Antonio/ }).click();
   const answer = answerSlowly(backend, "de-antonio");
   await ask(page, "¿Qué toma mi padre?");
-  answer.say("Antonio toma");
+  answer.send("Antonio toma");
   await expect(page.getByText("Antonio toma")).toBeVisible();
   await attach(page, pdf("receta.pdf"));
 
@@ -137,7 +126,7 @@ test("an answer about one relative never shows under another person", async ({ p
   await expect(page).toHaveURL(/\/paciente$/);
   await page.goBack();
   await expect(page.getByText("Hola, Marta")).toBeVisible();
-  answer.say(" enalapril.");
+  answer.send(" enalapril.");
   answer.end();
   // What was attached is still waiting for a question.
   await expect(page.getByText("receta.pdf")).toBeVisible();
@@ -157,7 +146,7 @@ test.describe("without an answer", () => {
     const answer = answerSlowly(backend, "cortada");
     await signIn("patient", "/paciente/chat");
     await ask(page, "¿Qué es la fiebre?");
-    answer.say("La fiebre es");
+    answer.send("La fiebre es");
     await expect(page.getByText("La fiebre es")).toBeVisible();
     answer.cut();
     await expect(page.getByText("Se ha cortado la conexión")).toBeVisible();
@@ -261,10 +250,10 @@ test("whoever scrolls up to read is not pulled down by the growing answer", asyn
   const answer = answerSlowly(backend, "larga");
   const paragraph = "Una línea más de la respuesta.\n\n";
   await ask(page, "Cuéntamelo todo");
-  answer.say(`Principio.\n\n${paragraph.repeat(60)}`);
+  answer.send(`Principio.\n\n${paragraph.repeat(60)}`);
   await expect(waiting(page)).toBeInViewport();
   await page.getByText("Principio.").scrollIntoViewIfNeeded();
-  answer.say(`${paragraph.repeat(20)}Final.`);
+  answer.send(`${paragraph.repeat(20)}Final.`);
   answer.end();
   await expect(waiting(page)).toBeHidden();
   await expect(page.getByText("Principio.")).toBeInViewport();

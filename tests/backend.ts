@@ -97,6 +97,13 @@ export class TestBackend {
     return { release };
   }
 
+  /** Answers the next request to a route bit by bit, as the test says. */
+  stream(route: Route, headers: Record<string, string> = {}): AnswerStream {
+    const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
+    this.answer(route, () => streamed(readable, headers));
+    return new AnswerStream(writable);
+  }
+
   /** Every request made to a route so far, oldest first. */
   asked(route: Route): Asked[] {
     const matches = matcher(route);
@@ -170,27 +177,50 @@ export class SocketLine {
   }
 }
 
-/**
- * A streamed answer out of exactly these pieces. A text can be cut anywhere with `cutText`;
- * with `broken`, the connection breaks after the last piece.
- */
-export function pieces(parts: (string | Uint8Array)[], headers: Record<string, string> = {}, broken = false) {
-  const encoder = new TextEncoder();
-  const remaining = [...parts];
-  const body = new ReadableStream<Uint8Array>({
-    async pull(controller) {
-      // A turn of the event loop lets each piece leave by itself.
-      await new Promise((resolve) => setTimeout(resolve, 5));
-      const part = remaining.shift();
-      if (part !== undefined) controller.enqueue(typeof part === "string" ? encoder.encode(part) : part);
-      else if (broken) controller.error(Object.assign(new Error(), { code: "ERR_STREAM_PREMATURE_CLOSE" }));
-      else controller.close();
-    },
-  });
-  return new Response(body, {
-    // Without "chunked" the server would wait for the first pieces and send them as one.
-    headers: { "Content-Type": "text/plain; charset=utf-8", "Transfer-Encoding": "chunked", ...headers },
-  });
+/** A streamed answer out of exactly these pieces. `cutText` cuts a text anywhere. */
+export function pieces(parts: (string | Uint8Array)[], headers: Record<string, string> = {}): Response {
+  const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
+  const answer = new AnswerStream(writable);
+  // A turn of the event loop between them lets each piece leave by itself.
+  const sendNext = (place: number) => {
+    const part = parts[place];
+    if (part === undefined) return answer.end();
+    answer.send(part);
+    setTimeout(sendNext, 5, place + 1);
+  };
+  sendNext(0);
+  return streamed(readable, headers);
+}
+
+/** A streamed answer in the hands of a test. */
+export class AnswerStream {
+  private readonly writer: WritableStreamDefaultWriter<Uint8Array>;
+
+  constructor(writable: WritableStream<Uint8Array>) {
+    this.writer = writable.getWriter();
+  }
+
+  // Whoever asked may have gone: then nobody misses the rest of the answer.
+  send(part: string | Uint8Array) {
+    const bytes = typeof part === "string" ? new TextEncoder().encode(part) : part;
+    this.writer.write(bytes).catch(() => {});
+  }
+
+  end() {
+    this.writer.close().catch(() => {});
+  }
+
+  /** Breaks the connection. What the page has not read by now may be lost to it. */
+  cut() {
+    const reason = Object.assign(new Error(), { code: "ERR_STREAM_PREMATURE_CLOSE" });
+    this.writer.abort(reason).catch(() => {});
+  }
+}
+
+function streamed(body: ReadableStream<Uint8Array>, headers: Record<string, string>) {
+  // Without "chunked" the server would wait for the first pieces and send them as one.
+  const always = { "Content-Type": "text/plain; charset=utf-8", "Transfer-Encoding": "chunked" };
+  return new Response(body, { headers: { ...always, ...headers } });
 }
 
 /** Cuts a text after its first byte of `character`, in the middle of that character. */

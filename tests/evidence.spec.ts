@@ -1,6 +1,5 @@
 import type { Page } from "@playwright/test";
 import type { ConsensusResult } from "../src/patient/assistant/consensus";
-import type { TestBackend } from "./backend";
 import { cutText, expect, pieces, test } from "./fixture";
 import { insidePhoneShell } from "./phoneShell";
 
@@ -37,32 +36,22 @@ async function ask(page: Page, question: string) {
   await field(page).press("Enter");
 }
 
-/** Answers the next evaluation with lines that the test sends one by one. */
-function evaluateSlowly(backend: TestBackend) {
-  const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
-  const writer = writable.getWriter();
-  backend.answer(EVALUATE, () => new Response(readable));
-  return {
-    send: (line: object) => void writer.write(new TextEncoder().encode(`${JSON.stringify(line)}\n`)),
-    end: () => void writer.close(),
-  };
-}
-
 test("a patient asks, follows the search and reads how sure research is, with its sources", async ({
   page,
   backend,
   signIn,
 }) => {
-  const evaluation = evaluateSlowly(backend);
+  const evaluation = backend.stream(EVALUATE);
+  const sendLine = (line: object) => evaluation.send(`${JSON.stringify(line)}\n`);
   await signIn("patient", "/paciente/biblioteca");
   await ask(page, "  ¿Caminar baja la tensión? ");
   await expect(page.getByText("Buscando lo último…")).toBeVisible();
-  evaluation.send({ stage: "read", count: 12 });
+  sendLine({ stage: "read", count: 12 });
   await expect(page.getByText("Leyendo 12 estudios…")).toBeVisible();
   await expect(page.getByRole("button", { name: "Buscar" })).toBeDisabled();
-  evaluation.send({ stage: "write", count: 6, result: { status: "no_results" } });
+  sendLine({ stage: "write", count: 6, result: { status: "no_results" } });
   await expect(page.getByText("Resumiendo los 6 estudios que mejor responden…")).toBeVisible();
-  evaluation.send({ result });
+  sendLine({ result });
   await expect(page.getByRole("heading", { name: "Los estudios dicen que sí" })).toBeVisible();
   await expect(page.getByText("4 de 6 estudios dicen que sí o que puede que sí")).toBeVisible();
   await expect(page.getByText("Calidad de las pruebas: evidencia alta")).toBeVisible();
@@ -100,7 +89,6 @@ test.describe("an evaluation that fails", () => {
       [() => pieces(['{"error":"timeout"}']), none, false],
       [() => pieces(['{"stage":"search"}\n']), none, false],
       [() => pieces([line, "<html>\n", line]), broken, true],
-      [() => pieces([line, '{"sta'], {}, true), broken, true],
       // Cut within a character, with an error on the way and without a last line feed.
       [() => pieces(['{"error":1}\n', ...cutText(line.trim(), "ó")]), undefined, true],
     ];
@@ -112,6 +100,14 @@ test.describe("an evaluation that fails", () => {
       await expect(page.getByText("Caminar baja la tensión")).toHaveCount(answered ? 1 : 0);
       await expect(field(page)).toHaveValue(`Pregunta ${index}`);
     }
+
+    const evaluation = backend.stream(EVALUATE);
+    await ask(page, "¿Y si se corta?");
+    evaluation.send(`${line}{"sta`);
+    await expect(page.getByText("Caminar baja la tensión")).toBeVisible();
+    evaluation.cut();
+    await expect(page.getByRole("alert")).toHaveText(broken);
+    await expect(page.getByText("Caminar baja la tensión")).toBeVisible();
   });
 });
 
