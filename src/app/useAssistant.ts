@@ -11,7 +11,6 @@ import {
   startSession,
 } from "@/patient/assistant/api";
 import { type Assistant, type AssistantMessage, wordsOf } from "@/patient/assistant/conversation";
-import { GrowingText } from "@/patient/assistant/growingText";
 import {
   answerFailure,
   errorNotice,
@@ -22,6 +21,7 @@ import {
   uploadFailure,
 } from "@/patient/assistant/question";
 import { forgetStoredConversation, readStoredConversation } from "@/patient/assistant/storedConversation";
+import { GrowingText } from "@/ui/growingText";
 import { useAttachments } from "./useAttachments";
 import { useSessionList } from "./useSessionList";
 import { type OpenConversation, useStoredCopy } from "./useStoredCopy";

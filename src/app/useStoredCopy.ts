@@ -1,6 +1,6 @@
 import { useEffect } from "react";
-import type { GrowingText } from "@/patient/assistant/growingText";
 import { type StoredConversation, storeConversation } from "@/patient/assistant/storedConversation";
+import type { GrowingText } from "@/ui/growingText";
 
 export interface OpenConversation extends StoredConversation {
   /** The words of the last message, while they are arriving. */

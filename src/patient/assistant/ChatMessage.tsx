@@ -2,12 +2,12 @@ import { Check, FileText, ThumbsDown, ThumbsUp } from "lucide-react";
 import { memo, type ReactNode, useState, useSyncExternalStore } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { closeBold, type GrowingText } from "@/ui/growingText";
 import { IconButton } from "@/ui/IconButton";
 import { Markdown } from "@/ui/Markdown";
 import { SafeImage } from "@/ui/SafeImage";
-import { closeBold, shownAnswer } from "./answerText";
+import { shownAnswer } from "./answerText";
 import { type AssistantMessage, type MessageAttachment, wordsOf } from "./conversation";
-import type { GrowingText } from "./growingText";
 
 /**
  * The browser lays out only the messages in sight, so a long conversation does not slow down an answer that

@@ -2,9 +2,9 @@ import { RotateCcw } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Spinner } from "@/ui/Spinner";
+import { useFollowEnd } from "@/ui/useFollowEnd";
 import { ChatMessage } from "./ChatMessage";
 import type { Assistant } from "./conversation";
-import { useFollowEnd } from "./useFollowEnd";
 
 interface MessageListProps extends Pick<Assistant, "messages" | "answer" | "isLoading" | "onRetry"> {
   patientPhoto?: string | null;

@@ -10,10 +10,3 @@ export function shownAnswer(words: string, t: Translate): string {
   const answer = words.replace(SEARCH_MARKER, "\n");
   return answer.trim() ? answer : words;
 }
-
-/** Ends bold words that are still being written, so that no asterisks flash up. */
-export function closeBold(words: string): string {
-  const whole = words.replace(/\*+$/, "");
-  const line = whole.slice(whole.lastIndexOf("\n") + 1);
-  return line.split("**").length % 2 === 1 ? whole : `${whole.trimEnd()}**`;
-}

@@ -1,5 +1,5 @@
 import type { ChangeEvent, FormEvent } from "react";
-import type { GrowingText } from "./growingText";
+import type { GrowingText } from "@/ui/growingText";
 
 /** One of the patient's stored conversations. */
 export interface ChatSession {

@@ -24,3 +24,10 @@ export class GrowingText {
     return () => void this.listeners.delete(listener);
   };
 }
+
+/** Ends bold words that are still being written, so that no asterisks flash up. */
+export function closeBold(words: string): string {
+  const whole = words.replace(/\*+$/, "");
+  const line = whole.slice(whole.lastIndexOf("\n") + 1);
+  return line.split("**").length % 2 === 1 ? whole : `${whole.trimEnd()}**`;
+}
