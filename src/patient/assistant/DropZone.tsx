@@ -17,9 +17,13 @@ export function DropZone({ onFiles, onOpenCamera, className }: DropZoneProps) {
   const picker = useRef<HTMLInputElement>(null);
   const [dragOver, setDragOver] = useState(false);
 
-  const drag = (over: boolean) => (event: DragEvent) => {
+  const dragIn = (event: DragEvent) => {
     event.preventDefault();
-    setDragOver(over);
+    setDragOver(true);
+  };
+  const dragOut = (event: DragEvent) => {
+    // Passing over a button inside leaves the zone around it, too.
+    if (!event.currentTarget.contains(event.relatedTarget as Node | null)) setDragOver(false);
   };
   const drop = (event: DragEvent) => {
     event.preventDefault();
@@ -30,8 +34,8 @@ export function DropZone({ onFiles, onOpenCamera, className }: DropZoneProps) {
   return (
     // A label opens its file picker wherever it is pressed; the buttons inside keep their own meaning.
     <label
-      onDragOver={drag(true)}
-      onDragLeave={drag(false)}
+      onDragOver={dragIn}
+      onDragLeave={dragOut}
       onDrop={drop}
       className={classes(
         "flex cursor-pointer flex-col items-center justify-center rounded-xl border-2 border-dashed px-5 py-7 text-center transition-colors lg:py-9",
