@@ -14,29 +14,17 @@ export interface RouteInput {
   isEnabled: (feature: Feature) => boolean;
 }
 
-export type ScreenName =
-  | "AccountLinkPage"
+/** Pages of the patient's portal, which the root puts between its bars. */
+export type PatientScreenName =
   | "Asistente"
   | "Biblioteca"
   | "BookAppointment"
   | "CaregiverDashboard"
-  | "ComingSoon"
-  | "DoctorCreate"
-  | "DoctorCreateFree"
-  | "DoctorDashboard"
-  | "DoctorGoogleProfilePage"
-  | "DoctorProfile"
   | "DocumentAnalyzer"
-  | "EmergencyPassportView"
   | "EspecialistaDetail"
   | "EspecialistasLanding"
   | "EspecialistasPresencialSearch"
   | "EspecialistasVideoSearch"
-  | "FamiliaApp"
-  | "FamilyProfilePicker"
-  | "FollowUpPublicView"
-  | "LegalPage"
-  | "LoginScreen"
   | "MedicalHistory"
   | "MisCitas"
   | "NutritionDashboard"
@@ -44,9 +32,25 @@ export type ScreenName =
   | "PatientMore"
   | "PatientReports"
   | "PatientTreatments"
-  | "PublicDoctorPage"
   | "SeniorHome"
-  | "UrgentDoctor"
+  | "UrgentDoctor";
+
+export type ScreenName =
+  | PatientScreenName
+  | "AccountLinkPage"
+  | "ComingSoon"
+  | "DoctorCreate"
+  | "DoctorCreateFree"
+  | "DoctorDashboard"
+  | "DoctorGoogleProfilePage"
+  | "DoctorProfile"
+  | "EmergencyPassportView"
+  | "FamiliaApp"
+  | "FamilyProfilePicker"
+  | "FollowUpPublicView"
+  | "LegalPage"
+  | "LoginScreen"
+  | "PublicDoctorPage"
   | "Verification";
 
 /** What the doctor's workspace reads from the history entry. */
