@@ -7,6 +7,8 @@ export default defineConfig({
   globalSetup: "./tests/build.ts",
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  // A shared machine may stall for seconds; what passes only at a second try is reported as flaky.
+  retries: process.env.CI ? 2 : 0,
   reporter: "line",
   use: {
     launchOptions: { executablePath: findChromium() },
