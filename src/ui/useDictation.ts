@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { heardText, joinHeard } from "./heardText";
 import { notify } from "./notify";
 import { useSpeechRecognition } from "./useSpeechRecognition";
 
@@ -9,14 +10,19 @@ interface DictationOptions {
   onText: (text: string) => void;
   /** Goes on until stopped and shows words while they are being said; otherwise one phrase at a time. */
   continuous?: boolean;
-}
-
-export function joinHeard(base: string, heard: string): string {
-  return [base.trim(), heard.trim()].filter(Boolean).join(" ");
+  /** In place of the usual notices: the microphone is refused, the browser cannot listen. */
+  onDenied?: () => void;
+  onUnsupported?: () => void;
 }
 
 /** Fills a field by voice, in the interface's language. Tells the user why when it cannot. */
-export function useDictation({ text, onText, continuous = false }: DictationOptions) {
+export function useDictation({
+  text,
+  onText,
+  continuous = false,
+  onDenied,
+  onUnsupported,
+}: DictationOptions) {
   const { t, locale } = useI18n();
   const field = useRef({ text, onText });
   useEffect(() => {
@@ -31,18 +37,20 @@ export function useDictation({ text, onText, continuous = false }: DictationOpti
       base.current = field.current.text;
     },
     onResults: ({ results }) => {
-      const heard = Array.from(results, (result) => result[0].transcript).join("");
+      const heard = heardText(results);
       // One phrase joins whatever was typed meanwhile; a running one replaces its own earlier wording.
       field.current.onText(joinHeard(continuous ? base.current : field.current.text, heard));
     },
-    onDenied: () => notify(t("microphone_permission_denied")),
+    onDenied: onDenied ?? (() => notify(t("microphone_permission_denied"))),
   });
 
   const toggle = () => {
     if (listening) stop();
-    else if (!start()) notify(t("browser_not_support_voice_recognition"));
+    else if (start()) return;
+    else if (onUnsupported) onUnsupported();
+    else notify(t("browser_not_support_voice_recognition"));
   };
 
   /** `cancel` is for the moment of sending: no late word refills the emptied field. */
-  return { listening, toggle, cancel: abort };
+  return { listening, toggle, stop, cancel: abort };
 }

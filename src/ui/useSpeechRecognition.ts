@@ -49,6 +49,8 @@ interface SpeechRecognitionOptions {
 }
 
 const RESTART_DELAY = 250;
+/** Silence, a run called off, a connection that comes back: the next run may well hear something. */
+const PASSING_ERRORS = ["no-speech", "aborted", "network"];
 
 /** Listens through the platform's speech recognition. Most screens want `useDictation`, which fills a field. */
 export function useSpeechRecognition(options: SpeechRecognitionOptions) {
@@ -72,9 +74,11 @@ export function useSpeechRecognition(options: SpeechRecognitionOptions) {
     current.onstart = () => setListening(true);
     current.onresult = (event) => newest.current.onResults(event);
     current.onerror = ({ error }) => {
-      if (error !== "not-allowed" && error !== "service-not-allowed") return;
+      if (PASSING_ERRORS.includes(error)) return;
+      console.warn("Speech recognition has stopped:", error);
       keepsGoing.current = false;
-      newest.current.onDenied();
+      setListening(false);
+      if (error === "not-allowed" || error === "service-not-allowed") newest.current.onDenied();
     };
     current.onend = () => {
       newest.current.onRunEnd?.();
@@ -123,7 +127,11 @@ export function useSpeechRecognition(options: SpeechRecognitionOptions) {
     return true;
   }, [run, abort]);
 
-  useEffect(() => abort, [abort]);
+  // What listens in one language understands no other.
+  const { locale } = options;
+  useEffect(() => {
+    if (locale) return abort;
+  }, [abort, locale]);
 
   return { listening, start, stop, abort };
 }

@@ -4,9 +4,9 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { joinHeard } from "@/ui/heardText";
 import { IconButton } from "@/ui/IconButton";
 import { TextArea } from "@/ui/TextArea";
-import { joinHeard } from "@/ui/useDictation";
 import type { ConsensusMeter } from "./useConsensusMeter";
 import { useSpokenQuestion } from "./useSpokenQuestion";
 
