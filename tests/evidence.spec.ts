@@ -36,6 +36,15 @@ async function ask(page: Page, question: string) {
   await field(page).press("Enter");
 }
 
+/** A moment that the test decides on. */
+function later() {
+  let come = () => {};
+  const moment = new Promise<void>((resolve) => {
+    come = resolve;
+  });
+  return { moment, come };
+}
+
 test("a patient asks, follows the search and reads how sure research is, with its sources", async ({
   page,
   backend,
@@ -116,12 +125,9 @@ test("news and trials are those of the last question; their list closes before t
   backend,
   signIn,
 }) => {
-  let answerFirst = () => {};
-  const firstHeld = new Promise<void>((resolve) => {
-    answerFirst = resolve;
-  });
+  const first = later();
   backend.answer("GET /api/consensus/more", async ({ query }) => {
-    if (query.q === "Primera") await firstHeld;
+    if (query.q === "Primera") await first.moment;
     const point = { text: `Novedad: ${query.q}`, url: "https://noticias.example/", source: "Boletín" };
     return Response.json({ news: { points: query.q === "Primera" ? [point, point] : [point] } });
   });
@@ -135,7 +141,7 @@ test("news and trials are those of the last question; their list closes before t
   await ask(page, "Segunda");
   const news = page.getByRole("button", { name: "Novedades recientes 1 novedad con su fuente" });
   await expect(news).toBeVisible();
-  answerFirst();
+  first.come();
 
   const found = page.getByText("Novedad: Segunda");
   for (const close of [() => page.keyboard.press("Escape"), () => page.goBack()]) {
@@ -226,6 +232,39 @@ test("a spoken question joins the typed words and waits to be sent", async ({ pa
   await expect(field(page)).toHaveValue("Una duda: ¿Caminar todos los días baja la tensión?");
   await expect(send).toBeEnabled();
   expect(backend.asked(EVALUATE)).toHaveLength(0);
+});
+
+test("a laboratory value shows its own evidence only, never that of the value asked about before", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const biomarcadores = ["Hierro", "Glucosa"].map((parametro) => ({ parametro, valor: 90 }));
+  backend.answer("GET /api/me/documents", [
+    { id: 1, filename: "a.pdf", titulo: "Sangre", analysis_result: { biomarcadores } },
+  ]);
+  const first = later();
+  backend.answer(EVALUATE, async ({ body }) => {
+    const { query } = body as { query: string };
+    if (query.startsWith("Hierro")) await first.moment;
+    return Response.json({ result: { ...result, synthesis_summary: `Sobre ${query}` } });
+  });
+  await signIn("patient", "/paciente/documentos");
+  await page.getByRole("button", { name: /Sangre/ }).click();
+  await page.getByRole("button", { name: "¿Deseas más información sobre Hierro?" }).click();
+  await expect(page.getByText("Buscando lo último…")).toBeVisible();
+  await expect(page.getByRole("heading", { name: "Hierro: qué es" })).toBeVisible();
+  await expect(field(page)).toHaveCount(0);
+  await page.getByRole("region").getByRole("button", { name: "Volver" }).click();
+  await page.getByRole("button", { name: "¿Deseas más información sobre Glucosa?" }).click();
+  first.come();
+  await expect(page.getByText(/^Sobre Glucosa en un análisis/)).toBeVisible();
+  await expect(page.getByText(/^Sobre Hierro/)).toHaveCount(0);
+  expect(backend.asked(EVALUATE).map(({ body }) => (body as { purpose: string }).purpose)).toEqual([
+    "lab",
+    "lab",
+  ]);
+  expect(backend.asked("GET /api/consensus/more")).toHaveLength(0);
 });
 
 test("in the kiosk's document view there is no header, and the phone's back returns to the launcher", async ({
