@@ -18,6 +18,8 @@ const OUTER = 157;
 const INNER = 90;
 /** With more, a study's own mark could not be seen: each group is then one mark. */
 const MOST_MARKS = 60;
+/** With fewer, the fan does not open fully: it must not look as if research were sure. */
+const FULL_FAN = 6;
 
 /**
  * Every study is a blade of the fan, the favourable ones first. Colour tells the groups apart, and so does how
@@ -30,7 +32,9 @@ export function ConsensusFan({ groups, className }: ConsensusFanProps) {
       ? groups.filter(({ count }) => count > 0).map((group) => ({ ...group, size: group.count }))
       : groups.flatMap((group) => Array.from({ length: group.count }, () => ({ ...group, size: 1 })));
 
-  const narrowest = (Math.PI * INNER * Math.min(...blades.map(({ size }) => size))) / total;
+  const opened = Math.PI * Math.min(1, total / FULL_FAN);
+  const angleOf = (studies: number) => (Math.PI - opened) / 2 + (opened * studies) / total;
+  const narrowest = (opened * INNER * Math.min(...blades.map(({ size }) => size))) / total;
   const gap = Math.min(6, narrowest * 0.3);
   // The corners are round because each blade is drawn with a line of its own colour around it.
   const edge = Math.min(14, (narrowest - gap) * 0.9);
@@ -43,10 +47,17 @@ export function ConsensusFan({ groups, className }: ConsensusFanProps) {
       className={classes("block w-full rtl:-scale-x-100", className)}
       strokeLinejoin="round"
     >
+      {opened < Math.PI && (
+        <path
+          d={blade(0, Math.PI, OUTER - 4, 0, 12)}
+          strokeWidth={12}
+          className="fill-sunken stroke-sunken"
+        />
+      )}
       {blades.map(({ size, hue, fill }, index) => {
-        const from = (turned / total) * Math.PI;
+        const from = angleOf(turned);
         turned += size;
-        const to = (turned / total) * Math.PI;
+        const to = angleOf(turned);
         const whole = blade(from, to, OUTER, gap, edge);
         return (
           <g

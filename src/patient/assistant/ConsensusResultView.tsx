@@ -139,7 +139,7 @@ function DoctorFindings({ result }: FindingsProps) {
           <h3 className="text-base font-bold">{t("cons_summary")}</h3>
           <ConsensusSynthesis text={summary} articles={articles} toList />
           {implication && (
-            <p className="border-t border-line pt-3 text-base text-pretty">
+            <p dir="auto" className="border-t border-line pt-3 text-base text-pretty">
               <strong className="font-bold">{t("consensusmetermoda_implicacion_clinica")}</strong>{" "}
               {implication}
             </p>
