@@ -1,8 +1,11 @@
-/** An address from outside that may be opened: http or https only. Anything else is shown as text. */
-export function safeWebAddress(address: unknown): string | undefined {
-  if (typeof address !== "string") return undefined;
+/**
+ * An address from outside that may be opened: http or https only. Anything else is shown as text.
+ * The backend writes some addresses without its own origin: `base` completes them.
+ */
+export function safeWebAddress(address: unknown, base?: string): string | undefined {
+  if (typeof address !== "string" || !address.trim()) return undefined;
   try {
-    const url = new URL(address.trim());
+    const url = new URL(address.trim(), base);
     return url.protocol === "https:" || url.protocol === "http:" ? url.href : undefined;
   } catch {
     return undefined;

@@ -1,3 +1,5 @@
+import { useSyncExternalStore } from "react";
+
 /**
  * An answer that is still arriving. Only the message that shows it listens, so a piece costs the same under
  * two messages or two hundred; and it hears of new words once a frame, however fast the pieces come.
@@ -23,6 +25,13 @@ export class GrowingText {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
   };
+}
+
+const neverChanges = () => () => {};
+
+/** The words of a message, which may still be arriving. */
+export function useGrowingText(answer: GrowingText | undefined, words: string): string {
+  return useSyncExternalStore(answer?.subscribe ?? neverChanges, () => answer?.text ?? words);
 }
 
 /** Ends bold words that are still being written, so that no asterisks flash up. */

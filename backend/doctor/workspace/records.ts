@@ -13,16 +13,16 @@ interface Referral {
   available_specialists: {
     id: number;
     full_name: string;
-    photo_url: null;
+    photo_url: string;
     specialty: string;
     city: string;
   }[];
 }
 
-const specialist = (id: number, full_name: string, specialty: string, city: string) => ({
+const specialist = (id: number, full_name: string, specialty: string, city: string, picture: string) => ({
   id,
   full_name,
-  photo_url: null,
+  photo_url: `/images/${picture}`,
   specialty,
   city,
 });
@@ -32,15 +32,15 @@ const referrals: Record<string, Referral> = {
     recommended_specialty: "Cardiología",
     reason: "Revisión de la anticoagulación con filtrado glomerular de 54 ml/min.",
     matched_keywords: ["fibrilación auricular", "anticoagulación"],
-    available_specialists: [specialist(21, "Clara Bosch Vives", "Cardiología", "Madrid")],
+    available_specialists: [specialist(21, "Clara Bosch Vives", "Cardiología", "Madrid", "doctora-base.png")],
   },
   "2e95c0d7-8f36-4ab1-90cc-41b7e8a6f3d5": {
     recommended_specialty: "Nefrología",
     reason: "Descenso del filtrado glomerular a 33 ml/min con potasio en el límite alto.",
     matched_keywords: ["filtrado glomerular", "creatinina", "potasio"],
     available_specialists: [
-      specialist(31, "Pilar Andreu Gil", "Nefrología", "Madrid"),
-      specialist(32, "Tomás Riera Font", "Nefrología", "Alcalá de Henares"),
+      specialist(31, "Pilar Andreu Gil", "Nefrología", "Madrid", "doctora-base.png"),
+      specialist(32, "Tomás Riera Font", "Nefrología", "Alcalá de Henares", "doctor_portrait.png"),
     ],
   },
 };
@@ -64,7 +64,8 @@ export function clinicalDocument({ analysis_result: read, ...document }: StoredD
       anomalias: outOfRange.map(({ parametro, valor, unidad }) =>
         `${parametro} ${String(valor).replace(".", ",")} ${unidad}`.trim(),
       ),
-      hallazgos: read?.hallazgos ?? [],
+      // What is seen in a picture has no range to be out of.
+      hallazgos: document.document_type === "medical_image" ? [] : (read?.hallazgos ?? []),
       diagnosticos: read?.diagnosticos ?? [],
       resumen: read?.resumen ?? "",
     },

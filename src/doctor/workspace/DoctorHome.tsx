@@ -1,6 +1,5 @@
 import type { LucideIcon } from "lucide-react";
 import { MessageCircleMore } from "lucide-react";
-import { useState } from "react";
 import { useNavigate } from "react-router";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -14,8 +13,9 @@ import type { OpenDoctorScreen } from "./doctorScreens";
 import { EvidenceAskBox } from "./EvidenceAskBox";
 import { EmblemPicture, Greeting } from "./Greeting";
 import { HomeTiles, type HomeToolId, HomeTools, navigateHomeTile } from "./homeTiles";
-import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar, ScribeSoapModal } from "./screens";
+import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar, ScribeSoapModal } from "./tools";
 import type { DoctorProfileRecord } from "./useDoctorProfile";
+import { useTools } from "./useTools";
 
 export interface DoctorHomeProps extends BackendAccess {
   onNavigate: OpenDoctorScreen;
@@ -33,20 +33,7 @@ export function DoctorHome({
 }: DoctorHomeProps) {
   const { t } = useI18n();
   const navigate = useNavigate();
-  const [tool, setTool] = useState<HomeToolId>();
-  // A tool once opened stays mounted: what was typed in it is there when it opens again.
-  const [openedTools, setOpenedTools] = useState<readonly HomeToolId[]>([]);
-
-  const openTool = (id: HomeToolId) => {
-    setTool(id);
-    setOpenedTools([...openedTools, id]);
-  };
-  const toolProps = (id: HomeToolId) => ({
-    isOpen: tool === id,
-    onClose: () => setTool(undefined),
-    apiUrl,
-    authHeaders,
-  });
+  const { openTool, isMounted, toolProps } = useTools<HomeToolId>({ apiUrl, authHeaders });
 
   return (
     <>
@@ -92,14 +79,10 @@ export function DoctorHome({
       </main>
       <DoctorTabs activeTab="home" onNavigate={onNavigate} />
 
-      {openedTools.includes("calc") && (
-        <ClinicalCalculator {...toolProps("calc")} patientId={doctorProfile?.user_id} />
-      )}
-      {openedTools.includes("prev") && (
-        <PreventiveCalendar {...toolProps("prev")} patientId={doctorProfile?.user_id} />
-      )}
-      {openedTools.includes("cons") && <ConsensusMeterModal {...toolProps("cons")} />}
-      {openedTools.includes("soap") && <ScribeSoapModal {...toolProps("soap")} />}
+      {isMounted("calc") && <ClinicalCalculator {...toolProps("calc")} patientId={doctorProfile?.user_id} />}
+      {isMounted("prev") && <PreventiveCalendar {...toolProps("prev")} patientId={doctorProfile?.user_id} />}
+      {isMounted("cons") && <ConsensusMeterModal {...toolProps("cons")} />}
+      {isMounted("soap") && <ScribeSoapModal {...toolProps("soap")} />}
     </>
   );
 }

@@ -1,4 +1,5 @@
-import { requestJson } from "@/core/request";
+import { headersFor, tokenOf } from "@/core/identity";
+import { type BackendAccess, request, requestJson } from "@/core/request";
 import type { LoadAccess } from "@/session/useLoad";
 
 /** One entry of the doctor's list of patients. */
@@ -37,3 +38,29 @@ export const getOwnListing = (access: LoadAccess) =>
 
 export const getDoctorAccount = (access: LoadAccess) =>
   requestJson<DoctorAccount>(access, "/api/doctor/me", access);
+
+export interface CopilotQuestion {
+  /** The question with what was read in the attached files. Earlier messages are not sent. */
+  query: string;
+  patient_id: DoctorPatient["user_id"];
+  text_model: string;
+  language: string;
+  country?: string;
+}
+
+/** The answer is a text that arrives in pieces; it may end with the items of the record that it cites. */
+export const askCopilot = (access: LoadAccess, question: CopilotQuestion) =>
+  request(access, "/api/doctor/ask", { method: "POST", json: question, signal: access.signal });
+
+/** A relative whom the doctor looks after has no part in the doctor's own uploads. */
+export const ownAccess = ({ apiUrl, authHeaders }: BackendAccess): BackendAccess => ({
+  apiUrl,
+  authHeaders: headersFor(tokenOf(authHeaders)),
+});
+
+/** Moves one of the doctor's own documents into a patient's record. */
+export function assignDocument(access: BackendAccess, id: string | number, patientId: string) {
+  const body = new FormData();
+  body.append("patient_id", patientId);
+  return request(access, `/api/documents/${encodeURIComponent(id)}/assign`, { method: "POST", body });
+}

@@ -12,22 +12,6 @@ export const DoctorDocumentUpload = onDemand(
 export const MedicalSearchModal = onDemand(
   async () => (await import("@/doctor/clinical/MedicalSearchModal")).MedicalSearchModal,
 );
-export const ClinicalCalculator = onDemand(
-  async () => (await import("@/doctor/clinical/ClinicalCalculator")).ClinicalCalculator,
-  null,
-);
-export const ScribeSoapModal = onDemand(
-  async () => (await import("@/doctor/clinical/ScribeSoapModal")).ScribeSoapModal,
-  null,
-);
-export const PreventiveCalendar = onDemand(
-  async () => (await import("@/patient/home/PreventiveCalendar")).PreventiveCalendar,
-  null,
-);
-export const ConsensusMeterModal = onDemand(
-  async () => (await import("@/patient/assistant/ConsensusMeterModal")).ConsensusMeterModal,
-  null,
-);
 export const SupportChat = onDemand(
   async () => (await import("@/patient/home/SupportChat")).SupportChat,
   null,

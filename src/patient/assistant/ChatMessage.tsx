@@ -1,8 +1,8 @@
 import { Check, FileText, ThumbsDown, ThumbsUp } from "lucide-react";
-import { memo, type ReactNode, useState, useSyncExternalStore } from "react";
+import { memo, type ReactNode, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { closeBold, type GrowingText } from "@/ui/growingText";
+import { closeBold, type GrowingText, useGrowingText } from "@/ui/growingText";
 import { IconButton } from "@/ui/IconButton";
 import { Markdown } from "@/ui/Markdown";
 import { SafeImage } from "@/ui/SafeImage";
@@ -104,8 +104,6 @@ function MessageAttachments({ message }: { message: AssistantMessage }) {
   );
 }
 
-const neverChanges = () => () => {};
-
 interface AnswerMessageProps {
   message: AssistantMessage;
   answer?: GrowingText;
@@ -114,10 +112,7 @@ interface AnswerMessageProps {
 
 function AnswerMessage({ message, answer, action }: AnswerMessageProps) {
   const { t, locale } = useI18n();
-  const words = useSyncExternalStore(
-    answer?.subscribe ?? neverChanges,
-    () => answer?.text ?? wordsOf(message),
-  );
+  const words = useGrowingText(answer, wordsOf(message));
   // Until its first word the answer is what the waiting line below announces.
   if (answer && !words) return null;
   return (

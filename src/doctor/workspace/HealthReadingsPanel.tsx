@@ -1,0 +1,97 @@
+import { HeartPulse } from "lucide-react";
+import { parseServerTime } from "@/core/dates";
+import { useI18n } from "@/i18n/useI18n";
+import { Card } from "@/ui/Card";
+import { rangeOf } from "./healthReadings";
+import type { HealthReadings } from "./patientRecord";
+import { SectionTitle } from "./SectionTitle";
+
+const KINDS = [
+  { kind: "blood_pressure", label: "doctordashboard_hr_bp" },
+  { kind: "glucose", label: "doctordashboard_hr_glucose" },
+  { kind: "weight", label: "doctordashboard_hr_weight" },
+];
+
+const SHOWN = 20;
+
+/** What the patient has measured at home. */
+export function HealthReadingsPanel({ items, latest }: HealthReadings) {
+  const { t, locale } = useI18n();
+  const readings = Array.isArray(items) ? items : [];
+  const measured = (at: string | null | undefined) =>
+    parseServerTime(at)?.toLocaleString(locale, {
+      day: "2-digit",
+      month: "short",
+      hour: "2-digit",
+      minute: "2-digit",
+    }) ?? "--";
+
+  return (
+    <Card className="p-5">
+      <SectionTitle icon={HeartPulse} count={`${readings.length} ${t("doctordashboard_hr_count")}`}>
+        {t("doctordashboard_hr_title")}
+      </SectionTitle>
+      {readings.length === 0 ? (
+        <p className="text-sm text-muted">{t("doctordashboard_hr_empty")}</p>
+      ) : (
+        <>
+          <ul className="grid gap-3 @lg:grid-cols-3">
+            {KINDS.map(({ kind, label }) => {
+              const newest = latest?.[kind];
+              const ofKind = readings.filter((reading) => reading.kind === kind);
+              return (
+                <li key={kind} className="rounded-lg border border-line p-4">
+                  <p className="text-xs font-semibold text-muted">{t(label)}</p>
+                  {newest ? (
+                    <>
+                      <p className="mt-1 text-lg font-bold">{newest.display}</p>
+                      <p className="text-xs text-muted">{measured(newest.measured_at)}</p>
+                      {ofKind.length > 1 && (
+                        <p className="mt-2 text-xs">
+                          {t("doctordashboard_hr_range")} <bdi>{rangeOf(ofKind, locale)}</bdi>
+                        </p>
+                      )}
+                    </>
+                  ) : (
+                    <p className="mt-1 text-sm">{t("doctordashboard_hr_no_data")}</p>
+                  )}
+                </li>
+              );
+            })}
+          </ul>
+          <div className="mt-4 max-h-80 overflow-auto rounded-lg border border-line">
+            <table className="w-full text-sm">
+              <thead className="sticky top-0 bg-sunken text-xs">
+                <tr>
+                  {["date", "type", "value", "source"].map((column) => (
+                    <th key={column} className="px-3 py-2 text-start font-bold">
+                      {t(`doctordashboard_hr_${column}`)}
+                    </th>
+                  ))}
+                </tr>
+              </thead>
+              <tbody className="divide-y divide-line">
+                {readings.slice(0, SHOWN).map((reading) => {
+                  const label = KINDS.find(({ kind }) => kind === reading.kind)?.label;
+                  return (
+                    <tr key={reading.id}>
+                      <td className="px-3 py-2 whitespace-nowrap text-muted">
+                        {measured(reading.measured_at)}
+                      </td>
+                      <td className="px-3 py-2">{label && t(label)}</td>
+                      <td className="px-3 py-2 font-semibold whitespace-nowrap">{reading.display}</td>
+                      <td className="px-3 py-2 text-muted">
+                        {reading.source && t(`doctordashboard_hr_source_${reading.source}`)}
+                      </td>
+                    </tr>
+                  );
+                })}
+              </tbody>
+            </table>
+          </div>
+          <p className="mt-3 text-xs text-muted">{t("doctordashboard_hr_note")}</p>
+        </>
+      )}
+    </Card>
+  );
+}
