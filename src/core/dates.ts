@@ -47,3 +47,10 @@ export function localDateTimeNow(): string {
   const now = new Date();
   return `${localDateKey(now)}T${twoDigits(now.getHours())}:${twoDigits(now.getMinutes())}`;
 }
+
+/** Whole years on a day; nothing for a date of birth that can't be read. */
+export function ageOn(day: Date, birth: Date): number | undefined {
+  if (Number.isNaN(birth.getTime())) return undefined;
+  const birthday = new Date(day.getFullYear(), birth.getMonth(), birth.getDate());
+  return day.getFullYear() - birth.getFullYear() - (day < birthday ? 1 : 0);
+}

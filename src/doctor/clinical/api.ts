@@ -1,0 +1,53 @@
+import { type BackendAccess, request, requestJson } from "@/core/request";
+import type { LoadAccess } from "@/session/useLoad";
+
+/** Who the notes are about and what was measured; what is not known is left out. */
+export interface PatientContext {
+  patient_name?: string;
+  patient_age?: number;
+  patient_gender?: string;
+  vital_signs: { bp?: string; hr?: string; temp?: string; spo2?: string };
+}
+
+export interface SoapRequest extends Partial<PatientContext> {
+  /** The notes as they were typed or dictated. */
+  consultation_text: string;
+  template_id: string;
+  language: string;
+}
+
+export interface SoapNoteResult {
+  soap_note: { subjective?: string; objective?: string; assessment?: string; plan?: string };
+  suggested_icd10?: { code: string; description: string }[];
+  /** The template that the backend has applied. */
+  template_name?: string;
+  patient_clear_sheet?: PatientClearSheet;
+}
+
+/** The same visit in the patient's words. */
+export interface PatientClearSheet {
+  simple_diagnosis?: string;
+  medication_schedule?: { medication: string; dose: string; timing: string; purpose: string }[];
+  red_flags?: string[];
+  lifestyle_recommendations?: string[];
+  next_followup?: string;
+}
+
+export const generateSoap = (access: LoadAccess, consultation: SoapRequest) =>
+  requestJson<SoapNoteResult>(access, "/api/scribe/generate_soap", {
+    method: "POST",
+    json: consultation,
+    signal: access.signal,
+  });
+
+/** Answers the prescription as a PDF file. */
+export async function generatePrescription(
+  access: BackendAccess,
+  prescription: { patient_name: string; plan_text: string; date: string },
+): Promise<Blob> {
+  const answer = await request(access, "/api/scribe/generate_prescription", {
+    method: "POST",
+    json: prescription,
+  });
+  return answer.blob();
+}

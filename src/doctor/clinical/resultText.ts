@@ -1,0 +1,15 @@
+import type { Translate } from "@/i18n/lookup";
+import type { SoapNoteResult } from "./api";
+
+/** What the copy button puts into the clipboard: the shown document in a few plain lines. */
+export function resultText(result: SoapNoteResult, view: "soap" | "patient_sheet", t: Translate): string {
+  if (view === "soap") {
+    const { subjective = "", objective = "", assessment = "", plan = "" } = result.soap_note;
+    return `S: ${subjective}\nO: ${objective}\nA: ${assessment}\nP: ${plan}`;
+  }
+  const { simple_diagnosis, medication_schedule = [] } = result.patient_clear_sheet ?? {};
+  return t("scribe_copy_sheet", {
+    diagnosis: simple_diagnosis,
+    meds: medication_schedule.map(({ medication, timing }) => `${medication} (${timing})`).join(", "),
+  });
+}
