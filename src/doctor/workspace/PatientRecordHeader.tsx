@@ -1,11 +1,11 @@
 import { Calculator, CalendarHeart, type LucideIcon, Printer, Scale, Stethoscope } from "lucide-react";
-import { parseDocDate } from "@/core/dates";
+import { ageOn, parseDocDate } from "@/core/dates";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
 import type { DoctorPatient } from "./api";
-import { ageOn, type RecordProfile, shortId } from "./patientRecord";
+import { type RecordProfile, shortId } from "./patientRecord";
 
 export type RecordToolId = "calculators" | "prevention" | "evidence" | "scribe";
 

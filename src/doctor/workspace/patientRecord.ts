@@ -125,15 +125,6 @@ export function measuresOf({ height, weight }: RecordProfile): string {
   return `${measure(height, "cm")} / ${measure(weight, "kg")}`;
 }
 
-/** Whole years on this day; nothing for a text that is no date. */
-export function ageOn(today: Date, birth: Date): number | undefined {
-  if (Number.isNaN(birth.getTime())) return undefined;
-  const hadBirthday =
-    today.getMonth() > birth.getMonth() ||
-    (today.getMonth() === birth.getMonth() && today.getDate() >= birth.getDate());
-  return today.getFullYear() - birth.getFullYear() - (hadBirthday ? 0 : 1);
-}
-
 /** The first part of a long id, which is enough to tell patients apart by telephone. */
 export function shortId(id: string | number): string | undefined {
   return /^([\da-f]{8})-[\da-f]{4}-/i.exec(String(id))?.[1]?.toUpperCase();
