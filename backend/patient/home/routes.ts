@@ -1,8 +1,10 @@
 import { type Api, accountOf, bodyOf, refuse } from "../../api";
 import type { Person } from "../../people";
 import { medicationsOf } from "../record/medications";
+import { gameRoutes } from "./games";
 
 export function homeRoutes(api: Api) {
+  gameRoutes(api);
   api.get("/api/auth/profiles", (c) => {
     const account = accountOf(c);
     const relatives = account.relatives.flatMap(({ id, relationship }) => {

@@ -1,11 +1,137 @@
-import type { BackendAccess } from "@/core/request";
-import { NotYetBuilt } from "./NotYetBuilt";
+import { ArrowLeft, Brain, Flame, Gamepad2 } from "lucide-react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type BackendAccess, RequestError } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { kioskDocSection } from "@/session/kioskDocument";
+import { useLoad } from "@/session/useLoad";
+import { Badge } from "@/ui/Badge";
+import { Button } from "@/ui/Button";
+import { useBackHandler } from "@/ui/backHandlers";
+import { classes } from "@/ui/classes";
+import { FullScreenPage } from "@/ui/FullScreenPage";
+import { IconButton } from "@/ui/IconButton";
+import { IconTile } from "@/ui/IconTile";
+import { Overlay } from "@/ui/Overlay";
+import { type GameType, getGameHistory, recordGameSession } from "./api";
+import { GameList } from "./GameList";
+import { MemoryDigitsGame } from "./MemoryDigitsGame";
+import { PairsGame } from "./PairsGame";
+import { SpeedMathGame } from "./SpeedMathGame";
 
 export interface CognitiveGamesModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
 }
 
-export function CognitiveGamesModal({ isOpen, onClose }: CognitiveGamesModalProps) {
-  return <NotYetBuilt isOpen={isOpen} onClose={onClose} titleKey="patienthome_mente_activa" />;
+const GameScreens = { memory_digits: MemoryDigitsGame, speed_math: SpeedMathGame, pattern_match: PairsGame };
+
+/** Three short games for the mind, with what has been reached in them. */
+export function CognitiveGamesModal({ isOpen, ...props }: CognitiveGamesModalProps) {
+  // Each opening starts with the list; a game that was left is gone.
+  return isOpen && <OpenGames {...props} />;
+}
+
+function OpenGames({ onClose, ...access }: Omit<CognitiveGamesModalProps, "isOpen">) {
+  const { t } = useI18n();
+  const loaded = useLoad(access, getGameHistory);
+  const [selected, setSelected] = useState<GameType>();
+  const history = loaded.status === "ready" ? loaded.data : undefined;
+  const Game = selected && GameScreens[selected];
+  const backToList = () => setSelected(undefined);
+  const top = useRef<HTMLDivElement>(null);
+
+  // A game that is chosen far down the list begins at the top. It can't be centred higher than that.
+  useEffect(() => {
+    if (selected) top.current?.scrollIntoView({ block: "center" });
+  }, [selected]);
+
+  async function record(type: GameType, ...result: [score: number, accuracy: number, seconds: number]) {
+    try {
+      await recordGameSession(access, type, ...result);
+    } catch (error) {
+      console.warn("Could not record the game:", error);
+      if (error instanceof RequestError && error.status === 0) return;
+    }
+    loaded.reload();
+  }
+
+  const body = Game ? (
+    <Game onFinish={(...result) => void record(selected, ...result)} onBack={backToList} />
+  ) : (
+    <GameList history={history} onSelect={setSelected} />
+  );
+  const title = t("patienthome_mente_activa");
+  const subtitle = t("cognitivegamesmoda_ejercicios_diarios_breves_de_memoria_cal");
+  const backLabel = t("cognitivegamesmoda_volver_a_lista_de_juegos");
+  /** A game needs all of a small screen. */
+  const whenRoomy = Game && "max-sm:hidden";
+  const badge = <Badge tone="brand">{t("cognitivegamesmoda_gimnasio_cognitivo")}</Badge>;
+  const streak = history && (
+    <Badge tone="warning" icon={Flame}>
+      {t(history.streak_days === 1 ? "games_streak_one" : "games_streak_many", {
+        count: history.streak_days,
+      })}
+    </Badge>
+  );
+
+  if (kioskDocSection) {
+    return (
+      <KioskLayer label={title} onClose={onClose}>
+        <header className="flex flex-wrap items-center gap-x-3 gap-y-1 border-b border-line bg-surface px-4 py-3">
+          {Game && <IconButton icon={ArrowLeft} label={backLabel} mirrored onClick={backToList} />}
+          <IconTile icon={Brain} className="max-sm:hidden" />
+          <h1 className="text-lg font-bold">{title}</h1>
+          <span className={whenRoomy}>{badge}</span>
+          <span className={classes("ms-auto", whenRoomy)}>{streak}</span>
+          <p className={classes("basis-full text-xs text-muted", whenRoomy)}>{subtitle}</p>
+        </header>
+        <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain p-4">{body}</div>
+      </KioskLayer>
+    );
+  }
+  return (
+    <FullScreenPage
+      maxWidth="5xl"
+      onClose={onClose}
+      title={title}
+      subtitle={<span className={whenRoomy}>{subtitle}</span>}
+      icon={<Gamepad2 size={20} aria-hidden />}
+      actions={streak && <span className="max-sm:hidden">{streak}</span>}
+      bodyClassName="flex flex-col gap-4"
+    >
+      <div ref={top} className="flex min-h-12 items-center gap-2">
+        {Game && (
+          <Button variant="soft" size="sm" className="min-h-12 shrink-0" onClick={backToList}>
+            <ArrowLeft size={16} aria-hidden className="shrink-0 rtl:-scale-x-100" />
+            {backLabel}
+          </Button>
+        )}
+        <span className="flex min-w-0">{badge}</span>
+        {/* Beside the title a phone has no room for it. */}
+        {!Game && <span className="ms-auto sm:hidden">{streak}</span>}
+      </div>
+      {body}
+    </FullScreenPage>
+  );
+}
+
+interface KioskLayerProps {
+  label: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** In a kiosk's document view the device's own back button is the way out, and there is no history to go back in. */
+function KioskLayer({ label, onClose, children }: KioskLayerProps) {
+  useBackHandler(true, onClose);
+  return (
+    <Overlay
+      zIndex={1400}
+      role="region"
+      aria-label={label}
+      className="fixed inset-0 flex animate-fade-in flex-col bg-canvas outline-none"
+    >
+      {children}
+    </Overlay>
+  );
 }

@@ -1,6 +1,7 @@
 import type { UserAccount } from "@/account/userAccount";
 import { type BackendAccess, PUBLIC_ACCESS, request, requestJson } from "@/core/request";
 import type { FamilyProfile } from "@/session/activeProfile";
+import type { LoadAccess } from "@/session/useLoad";
 
 /** A person the account may act for, as the chooser shows them. */
 export interface ListedProfile extends FamilyProfile {
@@ -56,3 +57,43 @@ export async function sendVerification(access: BackendAccess): Promise<boolean> 
   });
   return Boolean(answer?.sent);
 }
+
+export type GameType = "memory_digits" | "speed_math" | "pattern_match";
+
+export interface GameHistory {
+  /** Consecutive days with a finished game. */
+  streak_days: number;
+  /** Which encouragement to show; one that is written out comes as the message. */
+  cognitive_wellness_code?: string | null;
+  cognitive_wellness_message?: string | null;
+  games_breakdown?: Partial<Record<GameType, { best_score?: number }>>;
+  recent_sessions?: {
+    id: number | string;
+    game_type: string;
+    score: number;
+    accuracy_percentage: number;
+    created_at: string;
+  }[];
+}
+
+export const getGameHistory = ({ signal, ...access }: LoadAccess) =>
+  requestJson<GameHistory>(access, "/api/games/history", { signal });
+
+export const recordGameSession = (
+  access: BackendAccess,
+  type: GameType,
+  score: number,
+  accuracy: number,
+  seconds: number,
+) =>
+  request(access, "/api/games/record_session", {
+    method: "POST",
+    json: {
+      game_type: type,
+      score: Math.round(score),
+      accuracy_percentage: Math.round(accuracy),
+      duration_seconds: Math.round(seconds * 10) / 10,
+      difficulty_level: "normal",
+      details: {},
+    },
+  });
