@@ -1,17 +1,11 @@
 import { ArrowUp, Mic, Paperclip, Square, X } from "lucide-react";
-import {
-  type ClipboardEvent,
-  type FormEvent,
-  type KeyboardEvent,
-  type ReactNode,
-  useEffect,
-  useRef,
-} from "react";
+import type { ClipboardEvent, ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "./classes";
 import { IconButton } from "./IconButton";
 import { pastedFiles } from "./pastedFiles";
 import { useDictation } from "./useDictation";
+import { useMessageBox } from "./useMessageBox";
 
 interface WaitingFile {
   id: string;
@@ -46,30 +40,15 @@ interface MessageComposerProps {
 export function MessageComposer(props: MessageComposerProps) {
   const { text, onText, files, busy, disabled = false, continuous, labels } = props;
   const dictation = useDictation({ text, onText, continuous });
-  const box = useRef<HTMLTextAreaElement>(null);
-  const returnToBox = useRef(false);
   const nothingToSend = disabled || (!text.trim() && files.length === 0);
-
-  // The box loses the keyboard's focus while it is disabled. On a phone it would bring up the keyboard again.
-  useEffect(() => {
-    if (busy || !returnToBox.current) return;
-    returnToBox.current = false;
-    if (window.matchMedia("(pointer: fine)").matches) box.current?.focus();
-  }, [busy]);
-
-  function submit(event: FormEvent) {
-    event.preventDefault();
-    if (busy || nothingToSend) return;
-    returnToBox.current = document.activeElement === box.current;
-    dictation.cancel();
-    props.onSend();
-  }
-
-  function submitOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
-    if (event.key !== "Enter" || event.shiftKey || event.nativeEvent.isComposing) return;
-    event.preventDefault();
-    event.currentTarget.form?.requestSubmit();
-  }
+  const { box, submit, submitOnEnter } = useMessageBox({
+    busy,
+    nothingToSend,
+    onSend: () => {
+      dictation.cancel();
+      props.onSend();
+    },
+  });
 
   function takePastedFiles(event: ClipboardEvent) {
     const pasted = pastedFiles(event);

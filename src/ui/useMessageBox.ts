@@ -1,0 +1,38 @@
+import { type FormEvent, type KeyboardEvent, useEffect, useRef } from "react";
+
+interface MessageBoxOptions {
+  /** An answer is on its way: nothing more can be sent until it is there. */
+  busy: boolean;
+  nothingToSend: boolean;
+  onSend: () => void;
+}
+
+/** Where a message is written: Enter sends it, and after the answer the keyboard writes the next one. */
+export function useMessageBox({ busy, nothingToSend, onSend }: MessageBoxOptions) {
+  const box = useRef<HTMLTextAreaElement>(null);
+  const returnToBox = useRef(false);
+
+  // The box loses the keyboard's focus while it is disabled. On a phone it would bring up the keyboard again.
+  useEffect(() => {
+    if (busy || !returnToBox.current) return;
+    returnToBox.current = false;
+    if (window.matchMedia("(pointer: fine)").matches) box.current?.focus();
+  }, [busy]);
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    if (busy || nothingToSend) return;
+    returnToBox.current = document.activeElement === box.current;
+    onSend();
+  }
+
+  function submitOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
+    // The Enter that ends a word of Chinese or Japanese is 229 where `isComposing` is already off.
+    const composing = event.nativeEvent.isComposing || event.keyCode === 229;
+    if (event.key !== "Enter" || event.shiftKey || composing) return;
+    event.preventDefault();
+    event.currentTarget.form?.requestSubmit();
+  }
+
+  return { box, submit, submitOnEnter };
+}
