@@ -2,6 +2,7 @@ import { fileURLToPath } from "node:url";
 import type { Page } from "@playwright/test";
 import { build } from "vite";
 import { expect, test } from "./fixture";
+import { fakeSpeech } from "./speech";
 
 const pathOf = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const site = pathOf("../.build/kit");
@@ -123,45 +124,21 @@ test("text size and theme apply at once, stay after a reload and follow the syst
 test("dictation goes on after the platform's own stop, and no late word refills a sent field", async ({
   page,
 }) => {
-  await page.evaluate(() => {
-    class Recogniser {
-      onstart?: () => void;
-      onend?: () => void;
-      onresult?: (event: object) => void;
-      start() {
-        Object.assign(window, {
-          say: (transcript: string) => this.onresult?.({ resultIndex: 0, results: [[{ transcript }]] }),
-          pause: () => this.onend?.(),
-        });
-        this.onstart?.();
-      }
-      stop() {
-        this.onend?.();
-      }
-      abort() {}
-    }
-    Object.assign(window, { SpeechRecognition: Recogniser });
-  });
+  const speech = await fakeSpeech(page);
   const field = page.getByLabel("Question");
-  const say = (words: string) => page.evaluate((words) => Reflect.get(window, "say")(words), words);
 
   await field.fill("Hola,");
   await press(page, "Dictate");
-  await say("me duele");
-  await say("me duele la cabeza");
+  await speech.hear("me duele");
+  await speech.hear("me duele la cabeza");
   await expect(field).toHaveValue("Hola, me duele la cabeza");
 
-  await page.evaluate(() => {
-    const { say, pause } = window as unknown as { say?: unknown; pause: () => void };
-    pause();
-    Reflect.set(window, "before", say);
-  });
-  await page.waitForFunction(() => Reflect.get(window, "say") !== Reflect.get(window, "before"));
-  await say("desde ayer");
+  await speech.pause();
+  await speech.hear("desde ayer");
   await expect(field).toHaveValue("Hola, me duele la cabeza desde ayer");
 
   await press(page, "Send");
-  await say("desde ayer por la tarde");
+  await speech.hear("desde ayer por la tarde");
   await expect(field).toHaveValue("");
   await expect(page.getByRole("button", { name: "Dictate" })).toHaveAttribute("aria-pressed", "false");
 });

@@ -50,18 +50,26 @@ export function clearedConsultation({ patient }: Consultation, patientGiven: boo
   return { ...newConsultation(), patient: patientGiven ? patient : nobody };
 }
 
+const isBegun = ({ notes, result, vitalSigns }: Consultation) =>
+  Boolean(notes.trim() || result || Object.values(vitalSigns).some(Boolean));
+
+/** The doctor writes. Once everything of an earlier patient is gone, the page belongs to the chosen one. */
+export function withChange(consultation: Consultation, change: Partial<Consultation>): Consultation {
+  const next = { ...consultation, ...change };
+  return isBegun(next) ? next : { ...next, writtenFor: undefined };
+}
+
 /**
  * The doctor has chosen another patient. Notes and result stay until "new note", but remember whom they are
  * about: nothing of one patient may be printed under another one's name.
  */
 export function withPatient(consultation: Consultation, chosen: DoctorPatient): Consultation {
-  const { patient, vitalSigns, notes, result, writtenFor } = consultation;
+  const { patient, writtenFor } = consultation;
   const next = notePatientOf(chosen);
   if (next.patientId === patient.patientId) return consultation;
 
-  const begun = notes.trim() || result || Object.values(vitalSigns).some(Boolean);
   const about = writtenFor ?? (patient.patientId ? patient : undefined);
-  if (!begun) return { ...consultation, patient: next, writtenFor: undefined };
+  if (!isBegun(consultation)) return { ...consultation, patient: next, writtenFor: undefined };
   if (about && about.patientId === next.patientId)
     return { ...consultation, patient: about, writtenFor: undefined };
   return { ...consultation, patient: next, writtenFor: about };

@@ -12,6 +12,7 @@ import {
   clearedConsultation,
   newConsultation,
   patientContext,
+  withChange,
   withPatient,
 } from "./consultation";
 import type { SoapTemplateId } from "./soapTemplates";
@@ -36,7 +37,7 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
   const currentPatient = useCurrent(access, patient.patientId);
   const currentNote = useCurrent(access, patient.patientId, noteNumber);
 
-  const change = (part: Partial<Consultation>) => setConsultation((now) => ({ ...now, ...part }));
+  const change = (part: Partial<Consultation>) => setConsultation((now) => withChange(now, part));
   const setNotes = (notes: string) => change({ notes });
 
   const dictation = useDictation({
