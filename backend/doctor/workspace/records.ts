@@ -53,7 +53,9 @@ export function entryOf(person: Person) {
 
 /** A document as the patient's doctors read it. */
 export function clinicalDocument({ analysis_result: read, ...document }: StoredDocument) {
-  const outOfRange = (read?.biomarcadores ?? []).filter(({ estado }) => estado !== "normal");
+  const outOfRange = (read?.biomarcadores ?? []).filter(
+    ({ estado }) => estado === "alto" || estado === "bajo",
+  );
   return {
     id: document.id,
     original_filename: document.filename,

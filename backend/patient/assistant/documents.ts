@@ -93,14 +93,20 @@ export function documentUploadRoutes(api: Api) {
     // Reading takes a while, as it does in earnest.
     await new Promise((resolve) => setTimeout(resolve, c.var.pace * 60));
 
-    const documents = readings.flatMap(({ stored }) => stored ?? []);
-    const answer = together(readings.map(({ stored, ...result }) => result));
     if (form.get("save") === "false") {
       const draft_id = `draft-${++lastDraft}`;
-      draftsOf(owner).set(draft_id, documents);
-      return c.json({ ...answer, draft_id });
+      draftsOf(owner).set(
+        draft_id,
+        readings.flatMap(({ stored }) => stored ?? []),
+      );
+      return c.json({ ...together(readings.map(({ stored, ...result }) => result)), draft_id });
     }
-    return c.json({ ...answer, id: documents.map((document) => addDocument(owner, document).id)[0] });
+    // Each file is a document of its own; the whole answer carries the first one's id.
+    return c.json(
+      together(
+        readings.map(({ stored, ...result }) => ({ ...result, id: stored && addDocument(owner, stored).id })),
+      ),
+    );
   });
 
   api.post("/api/documents/drafts/:id/save", (c) => {

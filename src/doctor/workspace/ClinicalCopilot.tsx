@@ -1,8 +1,8 @@
 import { FileText, X } from "lucide-react";
-import { memo, useEffect, useRef, useState } from "react";
+import { type ComponentProps, memo, useEffect, useRef, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { closeBold, type GrowingText, useGrowingText } from "@/ui/growingText";
+import { type GrowingText, useGrowingText } from "@/ui/growingText";
 import { IconButton } from "@/ui/IconButton";
 import { Markdown } from "@/ui/Markdown";
 import { MessageComposer } from "@/ui/MessageComposer";
@@ -147,13 +147,11 @@ const Question = memo(function Question({ message }: { message: CopilotMessage }
   );
 });
 
-interface AnswerProps {
-  words: string;
+interface AnswerProps extends ComponentProps<typeof CopilotAnswer> {
   isError?: boolean;
-  onReference: (reference: CopilotReference) => void;
 }
 
-const Answer = memo(function Answer({ words, isError = false, onReference }: AnswerProps) {
+const Answer = memo(function Answer({ isError = false, ...answer }: AnswerProps) {
   return (
     <div
       className={classes(
@@ -161,14 +159,14 @@ const Answer = memo(function Answer({ words, isError = false, onReference }: Ans
         isError ? "border-danger-line bg-danger-soft" : "border-line bg-surface",
       )}
     >
-      <CopilotAnswer words={words} onReference={onReference} />
+      <CopilotAnswer {...answer} />
     </div>
   );
 });
 
-function GrowingAnswer({ answer, ...rest }: { answer: GrowingText } & Pick<AnswerProps, "onReference">) {
+function GrowingAnswer({ answer, onReference }: { answer: GrowingText } & Pick<AnswerProps, "onReference">) {
   const words = useGrowingText(answer, "");
-  return words && <Answer words={closeBold(words)} {...rest} />;
+  return words && <Answer words={words} growing onReference={onReference} />;
 }
 
 /** A picture as it is, any other file as the sign of a document. */

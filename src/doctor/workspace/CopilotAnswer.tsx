@@ -1,23 +1,27 @@
 import { Info } from "lucide-react";
 import { type ReactNode, useCallback, useMemo } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { closeBold } from "@/ui/growingText";
 import { Markdown } from "@/ui/Markdown";
 import { type CopilotReference, linkCitations, REFERENCE_LINK, splitRefsTrailer } from "./references";
 
 interface CopilotAnswerProps {
   words: string;
+  /** More is on its way. */
+  growing?: boolean;
   onReference: (reference: CopilotReference) => void;
 }
 
 const isDocument = ({ kind }: CopilotReference) => !kind || kind === "doc";
 
 /** An answer of the copilot; what it cites leads to the patient's record. */
-export function CopilotAnswer({ words, onReference }: CopilotAnswerProps) {
+export function CopilotAnswer({ words, growing = false, onReference }: CopilotAnswerProps) {
   const { t } = useI18n();
   const { text, references, cited, numbered } = useMemo(() => {
     const answer = splitRefsTrailer(words);
-    return { ...answer, ...linkCitations(answer.text, answer.references) };
-  }, [words]);
+    const text = growing ? closeBold(answer.text) : answer.text;
+    return { ...answer, ...linkCitations(text, answer.references) };
+  }, [words, growing]);
 
   const renderLink = useCallback(
     (href: string, children: ReactNode) => {

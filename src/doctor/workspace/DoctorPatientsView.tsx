@@ -10,7 +10,7 @@ import { PatientRecordPane } from "./PatientRecordPane";
 import type { CopilotReference } from "./references";
 import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar, ScribeSoapModal } from "./tools";
 import type { OpenPatient } from "./useOpenPatient";
-import type { PatientSelection } from "./usePatientSelection";
+import { isVisibleChange, type PatientSelection } from "./usePatientSelection";
 import type { PatientList as Patients } from "./usePatients";
 import { useTools } from "./useTools";
 
@@ -39,7 +39,8 @@ export function DoctorPatientsView({
   const { openTool, isMounted, toolProps } = useTools<RecordToolId>({ apiUrl, authHeaders });
   const [pointedAt, setPointedAt] = useState<{ id: string }>();
   const covered = pane === "copilot" && "lg:max-xl:invisible";
-  useBackHandler(pane !== "list", () => showPane(pane === "copilot" ? "detail" : "list"));
+  const below = pane === "copilot" ? "detail" : "list";
+  useBackHandler(isVisibleChange(pane, below, window.innerWidth), () => showPane(below));
 
   // The record may only now have come into view, so the change of pane counts too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above

@@ -1,10 +1,11 @@
-import { memo, type RefObject, useDeferredValue, useEffect, useRef, useState } from "react";
+import { memo, type RefObject, useEffect, useRef, useState } from "react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { classes } from "@/ui/classes";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { LongList } from "@/ui/LongList";
 import { Notice } from "@/ui/Notice";
 import { SearchField } from "@/ui/SearchField";
 import type { DoctorPatient } from "./api";
@@ -20,8 +21,6 @@ interface PatientListProps {
 export function PatientList({ patients, selected, onChoose }: PatientListProps) {
   const { t } = useI18n();
   const [query, setQuery] = useState("");
-  // The rows follow a moment after the field, so that typing never waits for a long list.
-  const wanted = useDeferredValue(query);
   const choose = useRef(onChoose);
   useEffect(() => {
     choose.current = onChoose;
@@ -56,7 +55,7 @@ export function PatientList({ patients, selected, onChoose }: PatientListProps) 
         {patients.status === "ready" && (
           <PatientRows
             patients={patients.items}
-            query={wanted}
+            query={query}
             selectedId={selected && String(selected.user_id)}
             choose={choose}
           />
@@ -73,7 +72,7 @@ interface PatientRowsProps {
   choose: RefObject<(patient: DoctorPatient) => void>;
 }
 
-/** Drawn anew only when what it shows has changed: there can be thousands. */
+/** Drawn anew only when what it shows has changed, not with every letter typed to the copilot. */
 const PatientRows = memo(function PatientRows({ patients, query, selectedId, choose }: PatientRowsProps) {
   const { t } = useI18n();
   const translate = useAutoTranslate();
@@ -82,15 +81,12 @@ const PatientRows = memo(function PatientRows({ patients, query, selectedId, cho
   if (found.length === 0)
     return <p className="px-5 py-10 text-center text-sm text-muted">{t("no_patients")}</p>;
   return (
-    <ul className="divide-y divide-line">
-      {found.map((patient) => {
+    // A new search begins at its first rows.
+    <LongList key={wanted} items={found} rowHeight={4.25} className="divide-y divide-line">
+      {(patient) => {
         const isSelected = String(patient.user_id) === selectedId;
         return (
-          // The browser lays out only the rows in sight.
-          <li
-            key={patient.user_id}
-            className="[contain-intrinsic-size:auto_4.25rem] [content-visibility:auto]"
-          >
+          <li key={patient.user_id}>
             <button
               type="button"
               aria-current={isSelected || undefined}
@@ -120,7 +116,7 @@ const PatientRows = memo(function PatientRows({ patients, query, selectedId, cho
             </button>
           </li>
         );
-      })}
-    </ul>
+      }}
+    </LongList>
   );
 });

@@ -18,7 +18,8 @@ export interface PatientSelection {
 }
 
 /** Whether a change between these panes covers or uncovers something in a window of this width. */
-function isVisibleChange(from: PatientsPane, to: PatientsPane, width: number): boolean {
+export function isVisibleChange(from: PatientsPane, to: PatientsPane, width: number): boolean {
+  if (from === to) return false;
   return width < 1024 || (width < 1280 && (from === "copilot" || to === "copilot"));
 }
 
