@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { formatServerDate, localDateKey, monthKey, parseDocDate, parseServerTime } from "./dates";
+import { ageOn, formatServerDate, localDateKey, monthKey, parseDocDate, parseServerTime } from "./dates";
 
 describe("server times on a device east of UTC", () => {
   beforeEach(() => vi.stubEnv("TZ", "Europe/Madrid"));
@@ -36,4 +36,14 @@ describe.each(["Pacific/Kiritimati", "America/Los_Angeles"])("in %s", (zone) => 
   test("a document's date is that day, from its first hour", () => {
     expect(parseDocDate("2026-03-09").toString()).toMatch(/^Mon Mar 09 2026 00:00:00/);
   });
+});
+
+test.each([
+  ["2000-03-10", 25],
+  ["2000-03-09", 26],
+  ["2026-03-09", 0],
+  ["marzo", undefined],
+  ["", undefined],
+])("on 9 March 2026 somebody born on %s is %s", (birth, age) => {
+  expect(ageOn(new Date(2026, 2, 9), parseDocDate(birth))).toBe(age);
 });

@@ -1,21 +1,10 @@
 import { expect, test } from "vitest";
-import { parseDocDate } from "@/core/dates";
 import type { Translate } from "@/i18n/lookup";
 import { attachedContext } from "./attachedContext";
 import { rangeOf } from "./healthReadings";
-import { ageOn, findingsOf, measuresOf, shortId } from "./patientRecord";
+import { findingsOf, measuresOf, shortId } from "./patientRecord";
 
 const key: Translate = (name) => name;
-
-test.each([
-  ["2000-03-10", 25],
-  ["2000-03-09", 26],
-  ["2026-03-09", 0],
-  ["marzo", undefined],
-  ["", undefined],
-])("on 9 March 2026 somebody born on %s is %s", (birth, age) => {
-  expect(ageOn(new Date(2026, 2, 9), parseDocDate(birth))).toBe(age);
-});
 
 test("only long ids have a short form", () => {
   expect(shortId("3f2a9c1e-6b1d-4e0f-9a57-2c8d41b7e603")).toBe("3F2A9C1E");
