@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "./fixture";
 import { addPatients } from "./manyPatients";
+import { insidePhoneShell } from "./phoneShell";
 
 const TERESA = "2e95c0d7-8f36-4ab1-90cc-41b7e8a6f3d5";
 
@@ -60,6 +61,25 @@ test.describe("on a phone", () => {
     await page.getByRole("button", { name: "Base de pacientes" }).click();
     await expect(search(page)).toBeVisible();
     await page.goBack();
+    await expect(page.getByRole("heading", { name: "Elena Martín Soler" })).toBeVisible();
+  });
+
+  test("the phone's own back button does the same, and closes a tool first", async ({ page, backend }) => {
+    await insidePhoneShell(page, backend, { token: backend.tokenFor("doctor@demo.test") });
+    const back = () => page.evaluate(() => window.shell.report("back"));
+    await page.goto("/medico");
+    await page.getByRole("navigation").getByRole("button", { name: "Pacientes" }).click();
+    await choose(page, "Teresa");
+    await page.getByRole("button", { name: "TELAU Scribe" }).click();
+    await expect(page.getByRole("region", { name: "TELAU Scribe" })).toBeVisible();
+    await back();
+    await expect(page.getByRole("region", { name: "TELAU Scribe" })).toBeHidden();
+    await page.getByRole("button", { name: "Copiloto IA" }).click();
+    await back();
+    await expect(record(page, "Teresa Gómez Blanco")).toBeVisible();
+    await back();
+    await expect(search(page)).toBeVisible();
+    await back();
     await expect(page.getByRole("heading", { name: "Elena Martín Soler" })).toBeVisible();
   });
 });

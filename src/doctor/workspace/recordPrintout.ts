@@ -49,8 +49,13 @@ export function recordBody(
 
   const columns = ["doctordashboard_farmaco", "dosage", "frequency", "schedule"];
   const rows = medications.map(
-    ({ medication_name, dosage, frequency, time_of_day }) =>
-      `<tr><td><strong>${escapeHtml(medication_name)}</strong></td>${[dosage, frequency, time_of_day]
+    ({ medication_name, dosage, frequency, time_of_day, is_active }) =>
+      // The heading speaks of active treatment: a paused one says that it is not.
+      `<tr><td><strong>${escapeHtml(medication_name)}</strong>${is_active ? "" : ` (${text("doctordashboard_pausado")})`}</td>${[
+        dosage,
+        frequency,
+        time_of_day,
+      ]
         .map((value) => `<td>${escapeHtml(value || "--")}</td>`)
         .join("")}</tr>`,
   );
