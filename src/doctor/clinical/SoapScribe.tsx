@@ -84,7 +84,7 @@ function TemplateChoice({ templateId, setTemplateId }: Pick<Scribe, "templateId"
       </h2>
       <fieldset
         aria-label={label}
-        className="-mx-4 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:mx-0 sm:grid sm:grid-cols-5 sm:px-0"
+        className="-mx-4 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:-mx-6 sm:px-6 lg:mx-0 lg:grid lg:grid-cols-5 lg:px-0"
       >
         {SoapTemplates.map(({ id, name, description, icon: Icon }) => (
           <button
@@ -93,7 +93,7 @@ function TemplateChoice({ templateId, setTemplateId }: Pick<Scribe, "templateId"
             aria-pressed={id === templateId}
             onClick={() => setTemplateId(id)}
             className={classes(
-              "flex min-h-14 shrink-0 items-center gap-2.5 rounded-md border px-3 py-2 text-start transition-colors",
+              "flex min-h-14 shrink-0 items-center gap-2 rounded-md border px-2.5 py-2 text-start transition-colors",
               id === templateId
                 ? "border-brand bg-brand-soft text-brand"
                 : "border-line bg-surface text-muted hover:border-line-strong",

@@ -4,7 +4,8 @@ import { classes } from "@/ui/classes";
 import type { NotePatient, VitalSigns } from "./consultation";
 import type { Scribe } from "./useScribe";
 
-const cellLook = "min-h-11 w-full min-w-0 flex-1 bg-transparent px-2.5 text-base outline-none";
+const cellLook =
+  "focus:bg-brand-soft min-h-11 w-full min-w-0 flex-1 bg-surface px-2.5 text-base outline-none";
 
 /** Who is being seen and what was measured, in one narrow strip: the notes stay on the first screen. */
 export function VisitStrip({
@@ -26,7 +27,7 @@ export function VisitStrip({
   const [temperature, saturation] = halves(t("scribesoapmodal_temp_sato2"));
 
   return (
-    <div className="grid grid-cols-2 gap-3 md:grid-cols-[1.5fr_1fr_1fr_1fr]">
+    <div className="grid grid-cols-[repeat(auto-fit,minmax(9.5rem,1fr))] gap-3">
       <Cell label={t("default_patient_name")}>
         <CellInput
           label={t("default_patient_name")}
@@ -69,7 +70,7 @@ function Cell({ label, children }: { label: string; children: ReactNode }) {
       <p aria-hidden className="mb-1 truncate text-xs font-semibold text-muted">
         {label}
       </p>
-      <div className="flex divide-x divide-line overflow-hidden rounded-md border border-line-strong bg-surface transition focus-within:border-brand focus-within:ring-3 focus-within:ring-brand/20">
+      <div className="flex gap-px overflow-hidden rounded-md border border-line-strong bg-line transition focus-within:border-brand focus-within:ring-3 focus-within:ring-brand/20">
         {children}
       </div>
     </div>
@@ -89,7 +90,11 @@ function CellInput({ label, onChange, ...rest }: CellInputProps) {
       dir="auto"
       {...rest}
       onChange={(event) => onChange(event.target.value)}
-      className={classes(cellLook, rest.type === "number" && "max-w-18 [appearance:textfield]")}
+      className={classes(
+        cellLook,
+        rest.type === "number" &&
+          "max-w-16 [appearance:textfield] [&::-webkit-inner-spin-button]:appearance-none",
+      )}
     />
   );
 }
@@ -110,7 +115,7 @@ function GenderSelect({ label, value, onChange }: GenderSelectProps) {
       aria-label={label}
       value={value}
       onChange={(event) => onChange(event.target.value)}
-      className={classes(cellLook, "px-1.5", !value && "text-faint")}
+      className={classes(cellLook, "ps-2 pe-0", !value && "text-faint")}
     >
       <option value="">{t("gender")}</option>
       <option value={male}>M</option>
