@@ -67,6 +67,7 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
         },
       );
       if (signal.aborted) return;
+      if (!result?.soap_note) throw new Error("The answer holds no note");
       change({ result, writtenFor: undefined });
       setView("soap");
     } catch (error) {
