@@ -21,7 +21,7 @@ interface FieldFrameProps extends FieldTexts {
 
 /** The look that text fields, lists of choices and search fields share. */
 export const fieldLook = classes(
-  "w-full min-h-12 rounded-md border border-line-strong bg-surface px-4 py-2.5 text-base text-ink transition-colors",
+  "w-full min-h-12 rounded-md border border-line-strong bg-surface px-4 py-2.5 text-base text-ellipsis text-ink transition-colors",
   "hover:border-faint focus:border-brand focus:ring-3 focus:ring-brand/20 focus:outline-none",
   "disabled:cursor-not-allowed disabled:bg-sunken disabled:text-muted",
   "aria-invalid:border-danger aria-invalid:focus:ring-danger/20",

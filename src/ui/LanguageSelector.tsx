@@ -120,7 +120,7 @@ function LanguageList({ current, onChoose }: LanguageListProps) {
   const placeholder = t("search_language", "Search language…");
 
   return (
-    <div className="absolute end-0 top-full mt-2 w-56 max-w-[calc(100vw-2rem)] animate-fade-in rounded-lg border border-line bg-surface p-2 shadow-lg">
+    <div className="absolute end-0 top-full mt-2 w-64 max-w-[calc(100vw-2rem)] animate-fade-in rounded-lg border border-line bg-surface p-2 shadow-lg">
       <TextField
         label={placeholder}
         labelHidden

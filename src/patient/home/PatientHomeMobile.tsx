@@ -262,7 +262,7 @@ function PreventionBanner({ onOpen }: PreventionBannerProps) {
     <button
       type="button"
       onClick={onOpen}
-      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-28 text-start tablet:p-6 tablet:pe-64"
+      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-36 text-start tablet:p-6 tablet:pe-64"
     >
       <img
         src="/images/patient_home/preventiva_planta.webp"
