@@ -1,13 +1,14 @@
-import arabic from "../../src/i18n/catalogs/ar.json";
-import french from "../../src/i18n/catalogs/fr.json";
 import { type Api, accountOf, bodyOf } from "../api";
+import arabic from "./ar.json";
+import french from "./fr.json";
 
-const catalogs: Record<string, Record<string, string>> = { ar: arabic, fr: french };
+/** What patients, families and the doctor's patient list show and the application's own catalogs lack. */
+const translated: Record<string, Record<string, string>> = { ar: arabic, fr: french };
 
 export function languageRoutes(api: Api) {
-  // This backend translates nothing itself: a language without a catalog stays in Spanish.
+  // This backend translates nothing itself: a language that it has no texts for stays in English.
   api.get("/api/i18n/:lang", (c) =>
-    c.json({ strings: catalogs[c.req.param("lang")] ?? {}, complete: true, pending: false }),
+    c.json({ strings: translated[c.req.param("lang")] ?? {}, complete: true, pending: false }),
   );
   api.post("/api/i18n/translate", async (c) => {
     accountOf(c);
