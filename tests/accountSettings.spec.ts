@@ -105,6 +105,10 @@ test("an account without a password is deleted by the box alone", async ({ page,
   backend.people.byEmail("patient@demo.test")!.password = undefined;
   await page.getByRole("button", { name: /Mis datos/i }).click();
   await page.getByRole("checkbox", { name: /Entiendo que mi cuenta/ }).check();
+  backend.refuse("POST /api/auth/account/delete", 500);
+  await page.getByRole("button", { name: "Eliminar mi cuenta" }).click();
+  await expect(page.getByRole("alert")).toContainText("escríbenos a soporte@telau.example.");
+  backend.answer("POST /api/auth/account/delete", (_, proceed) => proceed());
   await page.getByRole("button", { name: "Eliminar mi cuenta" }).click();
   await expect(page).toHaveURL(/\/login$/);
   expect(backend.asked("POST /api/auth/account/delete")[0]?.body).toEqual({ confirm: true, password: null });

@@ -2,6 +2,7 @@ import { Download, Trash2, UserRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { saveFile } from "@/core/files";
 import { RequestError, request } from "@/core/request";
+import { SUPPORT_EMAIL } from "@/core/settings";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { useLoad } from "@/session/useLoad";
@@ -56,8 +57,9 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
     try {
       await work(signal);
     } catch (failure) {
-      const refusal = action === "delete" && failure instanceof RequestError && failure.detail;
-      setError(refusal || t(`mydata_${action}_error`));
+      const refusal = failure instanceof RequestError && failure.detail;
+      if (action === "download") setError(t("mydata_download_error"));
+      else setError(refusal || `${t("mydata_delete_error")} ${SUPPORT_EMAIL}.`);
     } finally {
       setBusy(undefined);
     }
