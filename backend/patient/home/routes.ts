@@ -2,9 +2,11 @@ import { type Api, accountOf, bodyOf, refuse } from "../../api";
 import type { Person } from "../../people";
 import { medicationsOf } from "../record/medications";
 import { gameRoutes } from "./games";
+import { supportRoutes } from "./support";
 
 export function homeRoutes(api: Api) {
   gameRoutes(api);
+  supportRoutes(api);
   api.get("/api/auth/profiles", (c) => {
     const account = accountOf(c);
     const relatives = account.relatives.flatMap(({ id, relationship }) => {

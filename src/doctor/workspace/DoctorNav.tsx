@@ -86,7 +86,8 @@ const ITEMS: Item[] = [
 function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: BarProps) {
   const { t } = useI18n();
   const navigate = useNavigate();
-  const [supportOpen, setSupportOpen] = useState(false);
+  /** Without a value it was never opened; from then on it keeps the conversation. */
+  const [supportOpen, setSupportOpen] = useState<boolean>();
   const name = doctorProfile?.full_name || t("default_doctor_name");
 
   const open = (target: string) => {
@@ -137,7 +138,9 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
           </button>
         </header>
       )}
-      {supportOpen && <SupportChat isOpen audience="doctor" onClose={() => setSupportOpen(false)} />}
+      {supportOpen !== undefined && (
+        <SupportChat isOpen={supportOpen} audience="doctor" onClose={() => setSupportOpen(false)} />
+      )}
     </>
   );
 }

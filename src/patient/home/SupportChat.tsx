@@ -1,5 +1,12 @@
-import { ComingSoon } from "@/ui/ComingSoon";
+import { ArrowUp, LifeBuoy } from "lucide-react";
+import { useEffect, useState } from "react";
+import { useI18n } from "@/i18n/useI18n";
+import { classes } from "@/ui/classes";
 import { FullScreenPage } from "@/ui/FullScreenPage";
+import { IconButton } from "@/ui/IconButton";
+import { useFollowEnd } from "@/ui/useFollowEnd";
+import { useMessageBox } from "@/ui/useMessageBox";
+import { type SupportMessage, useSupportConversation } from "./useSupportConversation";
 
 export interface SupportChatProps {
   isOpen: boolean;
@@ -7,10 +14,121 @@ export interface SupportChatProps {
   audience?: "doctor" | "patient";
 }
 
-export function SupportChat({ isOpen, onClose }: SupportChatProps) {
+/** Answers questions about the application. While it stays mounted, closing it keeps what was said. */
+export function SupportChat({ isOpen, onClose, audience = "doctor" }: SupportChatProps) {
+  const { t } = useI18n();
+  const conversation = useSupportConversation(isOpen);
+  const [question, setQuestion] = useState("");
   return (
-    <FullScreenPage open={isOpen} onClose={onClose} title="">
-      <ComingSoon />
+    <FullScreenPage
+      open={isOpen}
+      onClose={onClose}
+      maxWidth="4xl"
+      icon={<LifeBuoy size={20} aria-hidden />}
+      title={t("support_title")}
+      subtitle={t(audience === "patient" ? "support_sub_patient" : "support_sub")}
+      bodyClassName="flex min-h-0 flex-col"
+    >
+      <Conversation {...conversation} question={question} onQuestion={setQuestion} />
     </FullScreenPage>
+  );
+}
+
+interface ConversationProps extends ReturnType<typeof useSupportConversation> {
+  question: string;
+  onQuestion: (question: string) => void;
+}
+
+function Conversation({ messages, busy, waiting, ask, question, onQuestion }: ConversationProps) {
+  const { t } = useI18n();
+  const scroller = useFollowEnd(messages.findLast(({ role }) => role === "user"));
+  const nothingToSend = !question.trim();
+  const { box, submit, submitOnEnter } = useMessageBox({
+    busy,
+    nothingToSend,
+    onSend: () => {
+      onQuestion("");
+      void ask(question.trim());
+    },
+  });
+
+  useEffect(() => {
+    const timer = setTimeout(() => box.current?.focus(), 100);
+    return () => clearTimeout(timer);
+  }, [box]);
+
+  return (
+    <>
+      <div ref={scroller} className="min-h-0 flex-1 overflow-y-auto overscroll-contain scroll-smooth">
+        <div role="log" aria-busy={busy} className="flex flex-col gap-3 pb-5">
+          {messages.map((message, position) => (
+            <Bubble key={position} message={message} />
+          ))}
+          {waiting && <TypingDots />}
+        </div>
+      </div>
+      <form
+        onSubmit={submit}
+        className="flex items-end gap-2 rounded-xl border border-line-strong bg-surface p-2 shadow-md transition focus-within:border-brand focus-within:ring-3 focus-within:ring-brand/20"
+      >
+        <textarea
+          ref={box}
+          rows={1}
+          value={question}
+          disabled={busy}
+          aria-label={t("support_ph")}
+          placeholder={t("support_ph")}
+          onChange={(event) => onQuestion(event.target.value)}
+          onKeyDown={submitOnEnter}
+          className="field-sizing-content max-h-32 min-h-12 min-w-0 flex-1 resize-none px-3 py-2.5 outline-none disabled:opacity-60"
+        />
+        <IconButton
+          type="submit"
+          icon={ArrowUp}
+          variant="brand"
+          label={t("support_send")}
+          disabled={busy || nothingToSend}
+        />
+      </form>
+      <p className="mt-2 text-center text-xs text-pretty text-muted">{t("support_stored_notice")}</p>
+    </>
+  );
+}
+
+function Bubble({ message: { role, content, isError } }: { message: SupportMessage }) {
+  return (
+    <p
+      dir="auto"
+      role={isError ? "alert" : undefined}
+      className={classes(
+        "max-w-[85%] rounded-xl border px-4 py-3 wrap-anywhere whitespace-pre-line",
+        role === "user"
+          ? "self-end rounded-ee-sm border-transparent bg-brand text-white"
+          : "self-start rounded-ss-sm",
+        role === "assistant" && !isError && "border-line bg-surface",
+        isError && "border-danger-line bg-danger-soft text-danger",
+      )}
+    >
+      {content}
+    </p>
+  );
+}
+
+function TypingDots() {
+  const { t } = useI18n();
+  return (
+    <span
+      role="img"
+      aria-label={t("creport_status_processing")}
+      className="flex gap-1.5 self-start rounded-xl rounded-ss-sm border border-line bg-surface px-5 py-4.5"
+    >
+      {[0, 150, 300].map((delay) => (
+        <span
+          key={delay}
+          style={{ animationDelay: `${delay}ms` }}
+          className="size-2.5 animate-bounce rounded-full bg-brand"
+        />
+      ))}
+    </span>
   );
 }
