@@ -7,8 +7,9 @@ export interface LoadAccess extends BackendAccess {
   signal: AbortSignal;
 }
 
+/** `last` is what was loaded before a reload failed, for screens that rather show that than nothing. */
 export type Load<T> =
-  | { status: "loading"; reload: () => void }
+  | { status: "loading"; last?: T; reload: () => void }
   | {
       status: "ready";
       data: T;
@@ -17,9 +18,11 @@ export type Load<T> =
       replace: (change: SetStateAction<T>) => void;
     }
   /** `missing`: the backend answered that there is nothing there (404). */
-  | { status: "failed"; missing: boolean; error: RequestError; reload: () => void };
+  | { status: "failed"; missing: boolean; error: RequestError; last?: T; reload: () => void };
 
-type Outcome<T> = { key: string; attempt: number } & ({ data: T } | { error: RequestError });
+type Outcome<T> = { key: string; attempt: number } & ({ data: T } | { error: RequestError; last?: T });
+
+const lastOf = <T>(outcome: Outcome<T>) => ("data" in outcome ? outcome.data : outcome.last);
 
 /**
  * Reads something from the backend for one person and one subject. Under another person or subject
@@ -54,7 +57,12 @@ export function useLoad<T, Subject extends readonly unknown[]>(
         if (!(error instanceof RequestError)) console.error("Could not read an answer:", error);
         const reason =
           error instanceof RequestError ? error : new RequestError(0, undefined, undefined, { cause: error });
-        setOutcome({ key, attempt, error: reason });
+        setOutcome((now) => ({
+          key,
+          attempt,
+          error: reason,
+          last: now?.key === key ? lastOf(now) : undefined,
+        }));
       },
     );
     return () => calling.abort();
@@ -74,8 +82,9 @@ export function useLoad<T, Subject extends readonly unknown[]>(
   const reloading = current?.attempt !== attempt;
   if (current && "data" in current)
     return { status: "ready", data: current.data, reloading, reload, replace };
+  const last = current?.last;
   if (current && !reloading) {
-    return { status: "failed", missing: current.error.status === 404, error: current.error, reload };
+    return { status: "failed", missing: current.error.status === 404, error: current.error, last, reload };
   }
-  return { status: "loading", reload };
+  return { status: "loading", last, reload };
 }

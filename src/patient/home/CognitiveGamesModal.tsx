@@ -35,7 +35,7 @@ function OpenGames({ onClose, ...access }: Omit<CognitiveGamesModalProps, "isOpe
   const { t } = useI18n();
   const loaded = useLoad(access, getGameHistory);
   const [selected, setSelected] = useState<GameType>();
-  const history = loaded.status === "ready" ? loaded.data : undefined;
+  const history = loaded.status === "ready" ? loaded.data : loaded.last;
   const Game = selected && GameScreens[selected];
   const backToList = () => setSelected(undefined);
   const top = useRef<HTMLDivElement>(null);
