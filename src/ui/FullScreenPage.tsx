@@ -68,7 +68,7 @@ export function FullScreenPage({
             </span>
           )}
           <div className="min-w-0 flex-1">
-            <h1 className="truncate text-lg font-bold">{title}</h1>
+            <h1 className="line-clamp-2 text-lg leading-snug font-bold">{title}</h1>
             {subtitle && <p className="line-clamp-3 text-xs text-muted">{subtitle}</p>}
           </div>
           {actions && <div className="flex shrink-0 items-center gap-2">{actions}</div>}
