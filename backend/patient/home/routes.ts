@@ -3,10 +3,12 @@ import type { Person } from "../../people";
 import { medicationsOf } from "../record/medications";
 import { gameRoutes } from "./games";
 import { supportRoutes } from "./support";
+import { surveillanceRoutes } from "./surveillance";
 
 export function homeRoutes(api: Api) {
   gameRoutes(api);
   supportRoutes(api);
+  surveillanceRoutes(api);
   api.get("/api/auth/profiles", (c) => {
     const account = accountOf(c);
     const relatives = account.relatives.flatMap(({ id, relationship }) => {

@@ -117,3 +117,67 @@ export const askSupport = ({ signal, ...access }: LoadAccess, { messages, ...que
     json: { messages: messages.map(({ role, content }) => ({ role, content })), ...question },
     signal,
   });
+
+export interface PreventiveItem {
+  id: number | string;
+  title: string;
+  description: string;
+  /** "al_dia", "pendiente", or anything else for a recommendation. */
+  status: string;
+  /** The colour, which does not follow from the status. */
+  status_badge: string;
+  recommended_frequency: string;
+  target_age_group?: string;
+}
+
+export interface PreventiveCalendarData {
+  patient_gender: string;
+  patient_age: number;
+  screenings?: PreventiveItem[];
+  vaccines?: PreventiveItem[];
+  general_recommendations?: string[];
+}
+
+/** Of a doctor's patient; without one, of the person whom the headers name. */
+export function getPreventiveCalendar(
+  { signal, ...access }: LoadAccess,
+  locale: string,
+  patientId?: string | number,
+) {
+  const query = new URLSearchParams({ lang: locale });
+  if (patientId !== undefined) query.set("patient_id", String(patientId));
+  return requestJson<PreventiveCalendarData>(access, `/api/surveillance/calendar?${query}`, { signal });
+}
+
+/** What a colonoscopy and its pathology report have found. */
+export interface DigestiveFindings {
+  num_adenomas: number;
+  max_size_mm: number;
+  exam_date: string;
+  has_high_grade_dysplasia: boolean;
+  has_serrated_ge_10mm: boolean;
+  piecemeal_resection_ge_20mm: boolean;
+}
+
+export interface DigestiveSurveillanceResult {
+  guideline_source: string;
+  risk_tier: string;
+  /** "green", "orange", or anything else for the highest risk. */
+  risk_badge: string;
+  interval_text: string;
+  next_recommended_date?: string | null;
+  clinical_justification: string;
+  action_plan?: string[];
+  warning_signs?: string[] | null;
+}
+
+export const evaluateDigestiveSurveillance = (
+  access: BackendAccess,
+  locale: string,
+  findings: DigestiveFindings,
+) =>
+  requestJson<DigestiveSurveillanceResult>(
+    access,
+    `/api/surveillance/digestive/evaluate?${new URLSearchParams({ lang: locale })}`,
+    { method: "POST", json: { ...findings, histology_type: "tubular" } },
+  );
