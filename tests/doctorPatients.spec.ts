@@ -126,20 +126,19 @@ test.describe("on a computer", () => {
     await expect(record(page, "Hugo Sánchez Peña")).toContainText("Huevo, frutos secos");
     const next = backend.stream("POST /api/doctor/ask");
     await ask(page, "¿Qué toma?");
-    next.send("Cetirizina");
+    next.send("Cetirizina por la noche.");
+    next.end();
+    await expect(box(page)).toBeEnabled();
     teresa.release();
     late.send(" y carvedilol.");
     late.end();
-    next.send(" por la noche.");
-    next.end();
-    await expect(log(page)).toContainText("Cetirizina por la noche.");
-    await expect(box(page)).toBeEnabled();
-    await expect(log(page)).not.toContainText(/Teresa|furosemida|carvedilol/);
-    await expect(record(page, "Hugo Sánchez Peña")).toBeVisible();
 
     const paper = await print(page);
     await expect(paper.locator("body")).toContainText("Huevo, frutos secos");
     await expect(paper.locator("body")).not.toContainText(/Teresa|codeína/);
+    await expect(record(page, "Hugo Sánchez Peña")).toBeVisible();
+    await expect(log(page)).toContainText("Cetirizina por la noche.");
+    await expect(log(page)).not.toContainText(/Teresa|furosemida|carvedilol/);
   });
 
   test("what the doctor has written and attached stays, with another patient and on other screens", async ({

@@ -29,6 +29,7 @@ interface ClinicalCopilotProps {
 export function ClinicalCopilot({ patient, copilot, onClose, onReference }: ClinicalCopilotProps) {
   const { t } = useI18n();
   const { messages, waiting, answer } = copilot;
+  const name = patient?.full_name || t("default_patient_name");
   const picker = useRef<HTMLInputElement>(null);
   const scroller = useFollowEnd(messages.findLast(({ role }) => role === "user"));
 
@@ -38,7 +39,9 @@ export function ClinicalCopilot({ patient, copilot, onClose, onReference }: Clin
         <SafeImage sources={["/images/telau_emblem.png"]} alt="" className="size-9 object-contain" />
         <div className="min-w-0 flex-1">
           <h2 className="text-base leading-tight font-bold">{t("clinical_copilot_ai")}</h2>
-          <p className="text-xs text-muted">{t("copilot_support_desc")}</p>
+          {/* Here the record isn't beside it to say whom the conversation is about. */}
+          {patient && <p className="truncate text-sm font-semibold text-brand xl:hidden">{name}</p>}
+          <p className="truncate text-xs text-muted">{t("copilot_support_desc")}</p>
         </div>
         <IconButton
           icon={X}
@@ -52,9 +55,7 @@ export function ClinicalCopilot({ patient, copilot, onClose, onReference }: Clin
           {patient ? (
             <>
               <Answer
-                words={t("doctordashboard_hola_doctor_soy_su_copiloto", {
-                  full_name: patient.full_name || t("default_patient_name"),
-                })}
+                words={t("doctordashboard_hola_doctor_soy_su_copiloto", { full_name: name })}
                 onReference={onReference}
               />
               {messages.map((message, place) =>

@@ -73,16 +73,16 @@ export function PatientRecordHeader({
         <BackButton label={t("detail_back")} onClick={onBack} />
       </div>
       <h2 className="text-2xl font-bold tracking-tight text-balance">{name}</h2>
-      <p className="mt-1 flex flex-wrap gap-y-1 text-sm text-muted">
-        {facts.filter(Boolean).map((fact, place) => (
-          <span
-            key={place}
-            className="me-2.5 border-e border-line-strong pe-2.5 leading-tight last:me-0 last:border-0 last:pe-0"
-          >
-            <bdi>{fact}</bdi>
-          </span>
-        ))}
-      </p>
+      {/* The rule before the first fact of each line is cut off. */}
+      <div className="mt-1 overflow-hidden">
+        <p className="-ms-[calc(0.625rem+1px)] flex flex-wrap gap-y-1 text-sm text-muted">
+          {facts.filter(Boolean).map((fact, place) => (
+            <span key={place} className="border-s border-line-strong px-2.5 leading-tight">
+              <bdi>{fact}</bdi>
+            </span>
+          ))}
+        </p>
+      </div>
       <div className="-mx-4 mt-4 flex gap-2 overflow-x-auto px-4 py-0.5 [scrollbar-width:none] lg:mx-0 lg:flex-wrap lg:px-0">
         {TOOLS.map(({ id: tool, label, hint, icon }) => (
           <Button
