@@ -121,7 +121,7 @@ test("text size and theme apply at once, stay after a reload and follow the syst
   await expect(root).not.toHaveClass("dark");
 });
 
-test("dictation goes on after the platform's own stop, and no late word refills a sent field", async ({
+test("dictation keeps corrections by hand, goes on after the platform's own stop, and never refills a sent field", async ({
   page,
 }) => {
   const speech = await fakeSpeech(page);
@@ -133,9 +133,13 @@ test("dictation goes on after the platform's own stop, and no late word refills 
   await speech.hear("me duele la cabeza");
   await expect(field).toHaveValue("Hola, me duele la cabeza");
 
+  await field.fill("Hola, me duele mucho la cabeza");
+  await speech.hear("me duele la cabeza y el cuello");
+  await expect(field).toHaveValue("Hola, me duele mucho la cabeza y el cuello");
+
   await speech.pause();
   await speech.hear("desde ayer");
-  await expect(field).toHaveValue("Hola, me duele la cabeza desde ayer");
+  await expect(field).toHaveValue("Hola, me duele mucho la cabeza y el cuello desde ayer");
 
   await press(page, "Send");
   await speech.hear("desde ayer por la tarde");

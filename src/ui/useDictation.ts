@@ -15,6 +15,8 @@ interface DictationOptions {
   onUnsupported?: () => void;
 }
 
+const wordsOf = (text: string) => text.split(/\s+/).filter(Boolean);
+
 /** Fills a field by voice, in the interface's language. Tells the user why when it cannot. */
 export function useDictation({
   text,
@@ -28,18 +30,24 @@ export function useDictation({
   useEffect(() => {
     field.current = { text, onText };
   });
-  const base = useRef("");
+  const run = useRef({ base: "", written: "", heard: "", words: 0 });
 
   const { listening, start, stop, abort } = useSpeechRecognition({
     locale,
     continuous,
     onRun: () => {
-      base.current = field.current.text;
+      const { text } = field.current;
+      run.current = { base: text, written: text, heard: "", words: 0 };
     },
     onResults: ({ results }) => {
-      const heard = heardText(results);
-      // One phrase joins whatever was typed meanwhile; a running one replaces its own earlier wording.
-      field.current.onText(joinHeard(continuous ? base.current : field.current.text, heard));
+      const now = run.current;
+      const { text, onText } = field.current;
+      // A correction by hand stays: only what is said after it joins the text.
+      if (text !== now.written) Object.assign(now, { base: text, words: wordsOf(now.heard).length });
+      now.heard = heardText(results);
+      now.written = joinHeard(now.base, wordsOf(now.heard).slice(now.words).join(" "));
+      field.current.text = now.written;
+      onText(now.written);
     },
     onDenied: onDenied ?? (() => notify(t("microphone_permission_denied"))),
   });
