@@ -48,7 +48,6 @@ test("the doses of one time ring together and are logged in order; what is put o
   await signIn("patient", "/paciente/mas");
   await expect(alarm(page)).toContainText("Toma de las 08:00");
   await expect(alarm(page)).not.toContainText("Medicina");
-  await page.keyboard.press("Escape");
   await page.getByRole("button", { name: "YA ME LAS TOMÉ" }).click();
   await expect(page.getByText("Anotado. ¡Muy bien!")).toBeVisible();
   expect(logged(backend)).toEqual(["2@08:00", "3@08:00"]);
@@ -147,17 +146,14 @@ test("an alarm ends with its day: it closes by itself and marks nothing", async 
   expect(logged(backend)).toEqual([]);
 });
 
-test("the phone announces the next days' doses until the sign-out; its back button does not answer an alarm", async ({
-  page,
-  backend,
-}) => {
+test("the phone announces the next days' doses until the sign-out", async ({ page, backend }) => {
   plan(backend, ["08:00", "20:00"], ["20:00"]);
   await page.clock.install({ time: today("08:10") });
   await insidePhoneShell(page, backend, {
     token: backend.tokenFor("patient@demo.test"),
     notificationPermission: "granted",
   });
-  await page.goto("/paciente/mas");
+  await page.goto("/paciente");
   const planned = () => page.evaluate(() => window.shell.planned);
   await expect.poll(async () => (await planned()).length).toBe(13);
   expect((await planned())[0]).toMatchObject({
@@ -167,9 +163,26 @@ test("the phone announces the next days' doses until the sign-out; its back butt
     channelId: "med-reminders",
     extra: { kind: "med", medication_id: 1, medication_ids: [1, 2], time: "20:00" },
   });
+  await page.getByRole("button", { name: "RECORDAR EN 10 MIN" }).click();
+  await page.getByRole("banner").getByRole("button", { name: "Mi cuenta" }).click();
+  await page.getByRole("button", { name: "Cerrar sesión" }).click();
+  await expect.poll(async () => (await planned()).length).toBe(0);
+});
 
+test("it rings above whatever is open, and only its own buttons answer it", async ({ page, backend }) => {
+  plan(backend, ["08:00"]);
+  await page.clock.install({ time: today("07:58") });
+  await insidePhoneShell(page, backend, { token: backend.tokenFor("patient@demo.test") });
+  await page.goto("/paciente");
+  await page.getByRole("banner").getByRole("button", { name: "Mi cuenta" }).click();
+  await page.getByRole("button", { name: "Contacto y soporte" }).click();
+  const sheet = page.getByRole("region", { name: "Contacto y soporte" });
+  await expect(sheet).toBeVisible();
+  await page.clock.runFor("02:20");
   await expect(alarm(page)).toBeVisible();
+  await page.keyboard.press("Escape");
   await page.evaluate(() => window.shell.report("back"));
-  await expect(alarm(page)).toBeVisible();
-  expect(await page.evaluate(() => window.shell.calls.some(([name]) => name === "exit"))).toBe(false);
+  await page.getByRole("button", { name: "RECORDAR EN 10 MIN" }).click();
+  await expect(alarm(page)).toBeHidden();
+  await expect(sheet).toBeVisible();
 });

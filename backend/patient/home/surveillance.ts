@@ -1,3 +1,4 @@
+import type { DigestiveFindings, PreventiveCalendarData } from "@/patient/home/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../../api";
 import type { Person } from "../../people";
 import { medicalProfileOf } from "../record/profile";
@@ -102,7 +103,7 @@ function ageOf(person: Person): number {
   return today.getFullYear() - born.getUTCFullYear() - (hadBirthday ? 0 : 1);
 }
 
-function calendarOf(person: Person) {
+function calendarOf(person: Person): PreventiveCalendarData {
   const gender = String(medicalProfileOf(person).gender || "No especificado");
   const age = ageOf(person);
   const due = (list: CheckUp[]) =>
@@ -140,17 +141,8 @@ function subjectOf(c: Ask): Person {
   return allowed ? person : refuse(403, "Este paciente no está en tu lista.");
 }
 
-interface Findings {
-  num_adenomas: number;
-  max_size_mm: number;
-  exam_date: string;
-  has_high_grade_dysplasia: boolean;
-  has_serrated_ge_10mm: boolean;
-  piecemeal_resection_ge_20mm: boolean;
-}
-
 /** The European guideline of 2020 for the time after polyps were taken out. */
-function surveillanceAfter(found: Partial<Findings>) {
+function surveillanceAfter(found: Partial<DigestiveFindings>) {
   const highRisk =
     (found.num_adenomas ?? 0) >= 5 ||
     (found.max_size_mm ?? 0) >= 10 ||
@@ -193,7 +185,7 @@ export function surveillanceRoutes(api: Api) {
   api.get("/api/surveillance/calendar", (c) => c.json(calendarOf(subjectOf(c))));
   api.post("/api/surveillance/digestive/evaluate", async (c) => {
     accountOf(c, "doctor");
-    const findings = await bodyOf<Findings>(c);
+    const findings = await bodyOf<DigestiveFindings>(c);
     const { months, ...advice } = surveillanceAfter(findings);
     const next = new Date(findings.exam_date || Date.now());
     next.setMonth(next.getMonth() + months);
