@@ -134,7 +134,7 @@ test.describe("a newer build of the site", () => {
   });
 
   test.describe("whose old files are gone", () => {
-    test.use({ expectedErrors: [/./] });
+    test.use({ expectedError: /./ });
 
     test("is offered as soon as one is needed", async ({ page }) => {
       await page.route("**/hashed/AccountLinkPage*.js", (route) => route.fulfill({ status: 404 }));

@@ -140,7 +140,7 @@ interface Question {
 }
 
 test.describe("without an answer", () => {
-  test.use({ expectedErrors: [/The question got no answer|ERR_INCOMPLETE_CHUNKED/] });
+  test.use({ expectedError: /The question got no answer|ERR_INCOMPLETE_CHUNKED/ });
 
   test("a cut answer keeps what arrived, and a retry takes its place", async ({ page, backend, signIn }) => {
     const answer = answerSlowly(backend, "cortada");

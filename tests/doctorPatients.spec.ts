@@ -334,7 +334,7 @@ test.describe("the copilot", () => {
   });
 
   test.describe("when it fails", () => {
-    test.use({ expectedErrors: [/The copilot gave no answer|ERR_INCOMPLETE_CHUNKED/] });
+    test.use({ expectedError: /The copilot gave no answer|ERR_INCOMPLETE_CHUNKED/ });
 
     test("keeps what has arrived and can be asked again", async ({ page, signIn, backend }) => {
       const answer = backend.stream("POST /api/doctor/ask");

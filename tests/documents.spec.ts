@@ -33,7 +33,7 @@ test.describe("on a computer", () => {
   test.use({
     ...desktop,
     permissions: ["clipboard-read", "clipboard-write"],
-    expectedErrors: [/^Error eliminando documento:/],
+    expectedError: /^Error eliminando documento:/,
   });
 
   test("a blood test is read, explained, kept and found again", async ({ page, backend, signIn }) => {

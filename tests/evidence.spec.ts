@@ -85,7 +85,7 @@ test("a patient asks, follows the search and reads how sure research is, with it
 });
 
 test.describe("an evaluation that fails", () => {
-  test.use({ expectedErrors: [/evaluation of the studies broke off|ERR_INCOMPLETE_CHUNKED/] });
+  test.use({ expectedError: /evaluation of the studies broke off|ERR_INCOMPLETE_CHUNKED/ });
   const none = "No se pudo obtener el consenso sobre esta pregunta científica.";
   const broken = "Error de conexión al consultar PubMed.";
   const line = `${JSON.stringify({ result })}\n`;

@@ -78,7 +78,7 @@ test.describe("on a computer", () => {
 });
 
 test.describe("whoever looks after nobody is not asked", () => {
-  test.use({ expectedErrors: [/Could not load the family profiles/] });
+  test.use({ expectedError: /Could not load the family profiles/ });
 
   for (const [situation, answer] of [
     ["only the own profile", () => Response.json({ profiles: [{ user_id: "pac-lucia", is_self: true }] })],

@@ -17,8 +17,8 @@ interface Options {
   medicationAlarm: "on" | "off";
   /** The built application that is served; `siteWithAllFeatures` has every feature switched on. */
   site: string | undefined;
-  /** Console errors that the test provokes on purpose. */
-  expectedErrors: RegExp[];
+  /** The console errors that the test provokes on purpose. */
+  expectedError: RegExp | undefined;
 }
 
 interface Fixtures {
@@ -33,7 +33,7 @@ export const test = base.extend<Options & Fixtures>({
   theme: ["light", { option: true }],
   medicationAlarm: ["off", { option: true }],
   site: [undefined, { option: true }],
-  expectedErrors: [[], { option: true }],
+  expectedError: [undefined, { option: true }],
   ...phone,
 
   backend: async ({ site }, use) => {
@@ -79,7 +79,7 @@ export const test = base.extend<Options & Fixtures>({
     }),
 
   consoleErrors: [
-    async ({ page, backend, expectedErrors }, use) => {
+    async ({ page, backend, expectedError }, use) => {
       const errors: string[] = [];
       page.on("pageerror", (error) => errors.push(String(error.stack ?? error)));
       page.on("console", (message) => {
@@ -90,7 +90,7 @@ export const test = base.extend<Options & Fixtures>({
         errors.push(message.text());
       });
       await use(undefined);
-      expect(errors.filter((error) => !expectedErrors.some((expected) => expected.test(error)))).toEqual([]);
+      expect(errors.filter((error) => !expectedError?.test(error))).toEqual([]);
     },
     { auto: true },
   ],

@@ -3,7 +3,7 @@ import { expect, test } from "./fixture";
 const DAY = 24 * 3600;
 
 test.describe("the session", () => {
-  test.use({ expectedErrors: [/401|Failed to load resource/] });
+  test.use({ expectedError: /401|Failed to load resource/ });
 
   test("a refresh answered after the sign-out signs nobody in", async ({ page, backend }) => {
     const refresh = backend.hold("POST /api/auth/refresh");
@@ -55,7 +55,7 @@ test("an invitation waits for the sign-in and is accepted once", async ({ page, 
 });
 
 test.describe("a screen whose code can't be fetched", () => {
-  test.use({ expectedErrors: [/./] });
+  test.use({ expectedError: /./ });
 
   test("says so, and loads on a second try", async ({ page, signIn }) => {
     await signIn("patient", "/paciente/especialistas");

@@ -20,7 +20,7 @@ async function openContact(page: Page) {
   await page.getByRole("button", { name: "Contacto y soporte" }).click();
 }
 
-test.use({ expectedErrors: [/ERR_INCOMPLETE_CHUNKED/] });
+test.use({ expectedError: /ERR_INCOMPLETE_CHUNKED/ });
 
 test("a caregiver asks support for themselves; the answer grows, and a new chat starts afresh", async ({
   page,
