@@ -24,6 +24,27 @@ test.describe("the session", () => {
     expect(backend.asked("POST /api/auth/logout")).toHaveLength(1);
   });
 
+  test("whoever the backend has signed out can sign in again", async ({ page, backend, signIn }) => {
+    let refuses = true;
+    backend.answer("GET /api/auth/me", (_asked, proceed) =>
+      refuses ? Response.json({}, { status: 401 }) : proceed(),
+    );
+    await signIn("patient", "/paciente");
+    await expect(page).toHaveURL(/\/login$/);
+    refuses = false;
+    await page
+      .getByRole("main")
+      .getByRole("button", { name: /Soy Paciente/ })
+      .click();
+    await page.getByLabel("Usuario / Email").fill("patient@demo.test");
+    await page.getByLabel("Contraseña", { exact: true }).fill("demo1234");
+    const checked = page.waitForResponse("**/api/auth/me");
+    await page.keyboard.press("Enter");
+    await (await checked).finished();
+    await page.getByRole("button", { name: "Más", exact: true }).click();
+    await expect(page).toHaveURL(/\/paciente\/mas$/);
+  });
+
   test("a token of half a day is renewed, and the page is not asked for anything again", async ({
     page,
     backend,
@@ -68,5 +89,21 @@ test.describe("a screen whose code can't be fetched", () => {
     broken = false;
     await retry.click();
     await expect(retry).toBeHidden();
+  });
+
+  test("is left by the way home and by the browser's back", async ({ page, signIn }) => {
+    await page.route("**/hashed/DoctorProfile*.js", (route) => route.abort());
+    await signIn("doctor", "/medico");
+    await expect(page).toHaveURL(/\/medico$/);
+    await page.goto("/medico/perfil");
+    const fault = page.getByRole("alert");
+    await page.getByRole("button", { name: "Ir al inicio" }).click();
+    await expect(page).toHaveURL(/\/medico$/);
+    await expect(fault).toBeHidden();
+    await page.goBack();
+    await expect(fault).toBeVisible();
+    await page.goBack();
+    await expect(page).toHaveURL(/\/medico$/);
+    await expect(fault).toBeHidden();
   });
 });

@@ -42,6 +42,8 @@ export function useLoad<T, Subject extends readonly unknown[]>(
   const [outcome, setOutcome] = useState<Outcome<T>>();
   const latest = useRef({ access, loader, subject });
   latest.current = { access, loader, subject };
+  // Forgotten for good: whoever comes back to a key must not meet what was refused there before.
+  if (outcome && outcome.key !== key) setOutcome(undefined);
 
   // The key stands for person and subject; the rest is read when the request starts.
   useEffect(() => {

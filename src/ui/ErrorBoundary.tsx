@@ -1,5 +1,5 @@
 import { House, RotateCw, TriangleAlert } from "lucide-react";
-import { Component, type ErrorInfo, type ReactNode, useContext } from "react";
+import { Component, type ErrorInfo, type ReactNode, useContext, useEffect, useEffectEvent } from "react";
 import { I18nContext } from "@/i18n/useI18n";
 import { Button } from "./Button";
 import { Card } from "./Card";
@@ -37,19 +37,21 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
     this.props.onReset?.();
   };
 
+  /** The way home may lead to a screen that this same boundary draws. */
+  goHome = () => {
+    const { onGoHome } = this.props;
+    if (!onGoHome) return window.location.assign("/");
+    onGoHome();
+    this.setState({ error: undefined });
+  };
+
   override render() {
     const { error } = this.state;
-    const { title, message, fallback, onGoHome, children } = this.props;
+    const { title, message, fallback, children } = this.props;
     if (!error) return children;
     if (fallback) return fallback(error, this.reset);
     return (
-      <ErrorCard
-        title={title}
-        message={message}
-        error={error}
-        onRetry={this.reset}
-        onGoHome={onGoHome ?? (() => window.location.assign("/"))}
-      />
+      <ErrorCard title={title} message={message} error={error} onRetry={this.reset} onGoHome={this.goHome} />
     );
   }
 }
@@ -65,6 +67,7 @@ interface ErrorCardProps {
 function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps) {
   // The outermost boundary may stand outside the provider of texts, or catch its fault.
   const t = useContext(I18nContext)?.t ?? ((key: string) => key);
+  useLeavingBack(onRetry);
   return (
     <div role="alert" className="flex min-h-[60dvh] items-center justify-center p-4">
       <Card className="flex w-full max-w-lg flex-col items-center p-6 text-center sm:p-8">
@@ -88,4 +91,20 @@ function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps)
       </Card>
     </div>
   );
+}
+
+/** The router's number of the current history entry. Pages that open over a screen share the screen's. */
+const entryNumber = () => (window.history.state as { idx?: number } | null)?.idx;
+
+/** The browser's back leaves a fault behind, as it leaves any screen. */
+function useLeavingBack(onLeave: () => void) {
+  const leave = useEffectEvent(onLeave);
+  useEffect(() => {
+    const entry = entryNumber();
+    const moved = () => {
+      if (entryNumber() !== entry) leave();
+    };
+    window.addEventListener("popstate", moved);
+    return () => window.removeEventListener("popstate", moved);
+  }, []);
 }
