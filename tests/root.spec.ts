@@ -41,7 +41,7 @@ test.describe("the session", () => {
     const checked = page.waitForResponse("**/api/auth/me");
     await page.keyboard.press("Enter");
     await (await checked).finished();
-    await page.getByRole("button", { name: "Más", exact: true }).click();
+    await page.getByRole("navigation").last().getByRole("button", { name: "Mi cuenta" }).click();
     await expect(page).toHaveURL(/\/paciente\/mas$/);
   });
 
