@@ -14,7 +14,7 @@ const changed = (page: Page) =>
 /** A plan of medicines 1, 2 … with these dose times, that keeps what is logged. */
 function plan(backend: TestBackend, ...times: string[][]) {
   const taken = new Set<string>();
-  const state = { date: "hoy", beforeLogging: Promise.resolve() };
+  const state = { date: "hoy", taken, beforeLogging: Promise.resolve() };
   backend.answer("GET /api/medications", () =>
     Response.json({
       date: state.date,
@@ -106,19 +106,54 @@ test("a dose that could not be logged is told, and nothing after it is sent", as
 });
 
 test("it does not ring again while the dose is being logged", async ({ page, backend, signIn }) => {
-  let release = () => {};
-  plan(backend, ["08:00"]).beforeLogging = new Promise((resolve) => {
-    release = resolve;
-  });
-  await page.clock.install({ time: today("08:10") });
+  const state = plan(backend, ["08:00"], ["08:30"]);
+  const holdLogs = () => {
+    let release = () => {};
+    state.beforeLogging = new Promise((resolve) => {
+      release = resolve;
+    });
+    return () => release();
+  };
+  await page.clock.install({ time: today("08:40") });
   await signIn("patient", "/paciente/mas");
+  const releaseFirst = holdLogs();
+  await expect(alarm(page)).toContainText("08:00");
   await page.getByRole("button", { name: "YA ME LA TOMÉ" }).click();
+  await expect(alarm(page)).toContainText("08:30");
+  await expect.poll(() => logged(backend)).toHaveLength(1);
+  const releaseSecond = holdLogs();
+  await page.getByRole("button", { name: "YA ME LA TOMÉ" }).click();
+  await expect.poll(() => logged(backend)).toHaveLength(2);
   await changed(page);
   await page.clock.runFor(90_000);
   await expect(alarm(page)).toBeHidden();
-  release();
+
+  releaseFirst();
   await expect(page.getByText("Anotado. ¡Muy bien!")).toBeVisible();
+  await page.clock.runFor(90_000);
   await expect(alarm(page)).toBeHidden();
+  const read = backend.nextAsked("GET /api/medications");
+  releaseSecond();
+  await read;
+  await expect(alarm(page)).toBeHidden();
+});
+
+test("a dose that is marked elsewhere while it rings is not asked for any more", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const { taken } = plan(backend, ["08:00"], ["08:00"]);
+  await page.clock.install({ time: today("08:10") });
+  await signIn("patient", "/paciente/mas");
+  await expect(page.getByRole("button", { name: "YA ME LAS TOMÉ" })).toBeVisible();
+  taken.add("1@08:00");
+  await changed(page);
+  await expect(page.getByRole("button", { name: "YA ME LA TOMÉ" })).toBeVisible();
+  taken.add("2@08:00");
+  await changed(page);
+  await expect(alarm(page)).toBeHidden();
+  expect(logged(backend)).toEqual([]);
 });
 
 test("an alarm ends with its day: it closes by itself and marks nothing", async ({

@@ -16,7 +16,7 @@ import {
 import { logDose, type MedicationPlan } from "@/session/medications";
 import { useCurrent } from "@/session/useCurrent";
 import { notify } from "@/ui/notify";
-import { type DueDose, dueDoses, firstPendingDose, snoozeKey, withTaken } from "./dueDoses";
+import { type DueDose, dueDoses, firstPendingDose, snoozeKey, stillAsked, withTaken } from "./dueDoses";
 import type { MedicationAlarmScreen } from "./MedicationAlarmScreen";
 import { useMedicationPlan } from "./useMedicationPlan";
 import { usePhoneReminders } from "./usePhoneReminders";
@@ -42,7 +42,8 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
   const current = useCurrent(access);
   const { plan, reload, change, whileHeld } = useMedicationPlan(access);
   const [alarm, setAlarm] = useState<Alarm>();
-  const shown = alarm && alarm.planDate === plan?.date ? alarm : undefined;
+  const items = alarm && plan ? itemsLeft(alarm, plan) : [];
+  const ringing = items.length > 0;
   const Screen = useAlarmScreen(plan);
   usePhoneReminders(plan);
 
@@ -59,22 +60,24 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
   });
   // Every plan that arrives is looked at right away, and so is what else is due when an alarm closes.
   useEffect(() => {
-    if (!plan || shown) return;
+    if (!plan || ringing) return;
+    // One that closed because of a newer plan would otherwise come back with a later one.
+    setAlarm(undefined);
     ring();
     const timer = setInterval(() => ring(), ALARM_CHECK_MS);
     return () => clearInterval(timer);
-  }, [plan, shown]);
+  }, [plan, ringing]);
 
   useEffect(() => {
-    if (!shown) return;
+    if (!alarm) return;
     const closeAtMidnight = () => {
-      if (shown.day === localToday()) return;
+      if (alarm.day === localToday()) return;
       setAlarm(undefined);
       reload();
     };
     const timer = setInterval(closeAtMidnight, 1000);
     return () => clearInterval(timer);
-  }, [shown, reload]);
+  }, [alarm, reload]);
 
   const showTest = useEffectEvent(() => {
     const item = firstPendingDose(plan?.reminders);
@@ -87,8 +90,8 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
     return () => window.removeEventListener(MED_ALARM_TEST_EVENT, test);
   }, []);
 
-  if (!shown || !Screen) return null;
-  const { items, test, planDate, day } = shown;
+  if (!alarm || !ringing || !Screen) return null;
+  const { test, planDate, day } = alarm;
 
   function close(act: () => void) {
     setAlarm(undefined);
@@ -128,6 +131,11 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
       onSnooze={() => close(snooze)}
     />
   );
+}
+
+function itemsLeft({ items, test, planDate }: Alarm, { date, reminders }: MedicationPlan): DueDose[] {
+  if (planDate !== date) return [];
+  return test ? items : stillAsked(items, reminders, readSnoozes(date));
 }
 
 /** Fetched with the first plan: when it is time, there may be no connection. */

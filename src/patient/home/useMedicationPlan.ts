@@ -20,10 +20,10 @@ export function useMedicationPlan(access: BackendAccess): HeldPlan {
   const latest = useRef(access);
   latest.current = access;
   const calling = useRef<AbortController>(undefined);
-  const held = useRef(false);
+  const holding = useRef(0);
 
   const reload = useCallback(async () => {
-    if (held.current) return;
+    if (holding.current) return;
     calling.current?.abort();
     calling.current = new AbortController();
     const { signal } = calling.current;
@@ -37,11 +37,11 @@ export function useMedicationPlan(access: BackendAccess): HeldPlan {
 
   const whileHeld = useCallback(async (action: () => Promise<void>) => {
     calling.current?.abort();
-    held.current = true;
+    holding.current++;
     try {
       await action();
     } finally {
-      held.current = false;
+      holding.current--;
     }
   }, []);
 
