@@ -40,7 +40,8 @@ export function MedicationAlarmScreen({
       onKeyDown={(event) => event.key === "Escape" && event.preventDefault()}
       className="fixed inset-0 animate-slide-up overflow-y-auto overscroll-contain bg-surface outline-none"
     >
-      <div className="mx-auto flex min-h-dvh max-w-xl flex-col gap-5 px-5 pt-[max(1.5rem,env(safe-area-inset-top))] pb-[max(1.5rem,env(safe-area-inset-bottom))] text-center">
+      {/* On a low screen the picture gives way: both answers have to be in sight. */}
+      <div className="mx-auto flex h-dvh max-w-xl flex-col items-center gap-4 px-5 pt-[max(1.25rem,env(safe-area-inset-top))] text-center">
         <header className="flex items-center justify-center gap-3 text-start">
           <BellRing size={32} aria-hidden className="shrink-0 animate-bounce text-danger" />
           <h1 id={titleId} className="text-xl leading-tight font-extrabold sm:text-2xl">
@@ -48,24 +49,22 @@ export function MedicationAlarmScreen({
           </h1>
         </header>
         {test && (
-          <p className="mx-auto rounded-full bg-warning-soft px-5 py-2 font-semibold text-warning">
+          <p className="rounded-full bg-warning-soft px-5 py-2 font-semibold text-warning">
             {t("med_alarm_test_note")}
           </p>
         )}
-        <div className="flex flex-1 flex-col items-center justify-center gap-4">
-          <span className="flex size-[min(10rem,20vh)] items-center justify-center rounded-full bg-brand-soft text-brand">
-            <Pill strokeWidth={1.75} aria-hidden className="size-1/2" />
-          </span>
-          <h2 className="text-3xl font-extrabold text-balance sm:text-4xl">{t("med_alarm_take")}</h2>
-          {when && <p className="text-2xl font-semibold text-muted">{when}</p>}
-        </div>
-        <div className="flex flex-col gap-4">
-          <Button className="min-h-22" onClick={onMarkTaken}>
+        <span className="mt-auto flex aspect-square h-40 min-h-0 items-center justify-center overflow-hidden rounded-full bg-brand-soft text-brand">
+          <Pill strokeWidth={1.75} aria-hidden className="size-1/2" />
+        </span>
+        <h2 className="text-3xl font-extrabold text-balance sm:text-4xl">{t("med_alarm_take")}</h2>
+        {when && <p className="text-2xl font-semibold text-muted">{when}</p>}
+        <div className="mt-auto flex w-full flex-col gap-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] [@media(max-height:30rem)]:flex-row">
+          <Button className="min-h-22 flex-1" onClick={onMarkTaken}>
             <span className="text-2xl font-extrabold">
               {t(several ? "med_alarm_taken_many" : "med_alarm_taken")}
             </span>
           </Button>
-          <Button variant="secondary" className="min-h-18" onClick={onSnooze}>
+          <Button variant="secondary" className="min-h-18 flex-1" onClick={onSnooze}>
             <span className="text-lg font-bold">{t(test ? "med_alarm_close" : "med_alarm_snooze")}</span>
           </Button>
         </div>
