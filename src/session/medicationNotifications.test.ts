@@ -83,6 +83,13 @@ describe("the phone's notifications", () => {
     expect(planned).toHaveLength(1);
   });
 
+  test("an iPhone, which has no channels, gets them as well", async () => {
+    const bridge = window.telauNativeBridge!;
+    bridge.platform = "ios";
+    bridge.localNotifications.createChannel = () => Promise.reject(new Error("Not available on iOS"));
+    expect(await plan("08:00")).toBeGreaterThan(0);
+  });
+
   test("none is left after a sign-out, however far the planning has come", async () => {
     for (let moment = 0; moment < 10; moment++) {
       await storeToken(tokenOf("ana"));

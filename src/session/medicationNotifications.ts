@@ -58,7 +58,7 @@ export async function scheduleMedicationNotifications(
     const isWanted = () => isNewest() && token !== undefined && isSignedInAs(token);
     try {
       if (!isWanted()) return "off";
-      const { localNotifications } = await nativeBridge();
+      const { localNotifications, platform } = await nativeBridge();
       const slots = enabled ? buildReminderSchedule(medications) : [];
       if (slots.length === 0) {
         await cancelPlanned(localNotifications);
@@ -72,13 +72,16 @@ export async function scheduleMedicationNotifications(
         await cancelPlanned(localNotifications);
         return "denied";
       }
-      await localNotifications.createChannel({
-        id: CHANNEL,
-        name: channelName,
-        importance: 5,
-        visibility: 1,
-        vibration: true,
-      });
+      // An iPhone has no channels and refuses to make one.
+      if (platform !== "ios") {
+        await localNotifications.createChannel({
+          id: CHANNEL,
+          name: channelName,
+          importance: 5,
+          visibility: 1,
+          vibration: true,
+        });
+      }
       await cancelPlanned(localNotifications);
       if (!isWanted()) return "off";
       await localNotifications.schedule(

@@ -8,6 +8,8 @@ import type { MedicationPlan } from "@/session/medications";
 function fingerprintOf({ date, reminders }: MedicationPlan): string {
   return JSON.stringify([
     isMedAlarmEnabled(),
+    // A planned reminder keeps its instant: after a journey it would come at another hour than the dose's.
+    Intl.DateTimeFormat().resolvedOptions().timeZone,
     date,
     reminders.map(({ id, medication_name, dosage, doses }) => [
       id,
