@@ -6,7 +6,7 @@ export interface FieldTexts {
   label: ReactNode;
   /** The label is read out but not drawn, where the surroundings already say it. */
   labelHidden?: boolean;
-  /** A word beside the label, such as "optional". */
+  /** Beside the label: a word such as "optional", or a link. */
   note?: ReactNode;
   hint?: ReactNode;
   /** Says what is wrong and marks the field. */
@@ -48,18 +48,19 @@ export function FieldFrame({
   children,
 }: FieldFrameProps) {
   return (
-    <div className={classes("flex min-w-0 flex-col gap-1.5", className)}>
-      <div className={labelHidden ? "sr-only" : "flex items-baseline justify-between gap-3"}>
-        <label htmlFor={id} className="text-sm font-semibold">
-          {label}
-        </label>
-        {note && <span className="text-xs text-muted">{note}</span>}
-      </div>
-      {children}
+    <div
+      className={classes("flex min-w-0 flex-wrap content-start items-baseline gap-x-3 gap-y-1.5", className)}
+    >
+      <label htmlFor={id} className={labelHidden ? "sr-only" : "me-auto text-sm font-semibold"}>
+        {label}
+      </label>
+      <div className="order-1 w-full">{children}</div>
+      {/* Drawn beside the label but reached after the field: who types on after Tab must not end up here. */}
+      {note && !labelHidden && <div className="text-xs text-muted">{note}</div>}
       {(error || hint) && (
         <p
           id={`${id}-about`}
-          className={classes("text-xs", error ? "font-semibold text-danger" : "text-muted")}
+          className={classes("order-2 w-full text-xs", error ? "font-semibold text-danger" : "text-muted")}
         >
           {error || hint}
         </p>
