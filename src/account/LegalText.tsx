@@ -1,28 +1,20 @@
-import { PUBLIC_ACCESS } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { useLoad } from "@/session/useLoad";
-import { LoadFailed } from "@/ui/LoadFailed";
-import { LoadingState } from "@/ui/LoadingState";
-import { LEGAL_TITLES, type LegalDocumentName, type LegalDocuments, legalLanguage } from "./legalDocuments";
+import { en } from "./legal/en";
+import { es } from "./legal/es";
+import { LEGAL_TITLES, type LegalDocumentName, legalLanguage } from "./legalDocuments";
 
-/** The long texts are fetched when one of them is opened. */
-async function loadDocuments(_access: unknown, language: "es" | "en"): Promise<LegalDocuments> {
-  return language === "es" ? (await import("./legal/es")).es : (await import("./legal/en")).en;
-}
+/** They come with the application: what somebody is asked to accept can always be read. */
+const documents = { es, en };
 
 /** A legal document, to read. */
 export function LegalText({ doc }: { doc: LegalDocumentName }) {
   const language = legalLanguage(useI18n().language);
-  const documents = useLoad(PUBLIC_ACCESS, loadDocuments, language);
-
-  if (documents.status === "loading") return <LoadingState rows={4} />;
-  if (documents.status === "failed") return <LoadFailed onRetry={documents.reload} />;
-
+  const { updated, [doc]: sections } = documents[language];
   return (
     <article lang={language} dir="ltr">
       <h1 className="text-2xl font-bold tracking-tight text-balance">{LEGAL_TITLES[language][doc]}</h1>
-      <p className="mt-1 text-xs text-muted">{documents.data.updated}</p>
-      {documents.data[doc].map(([heading, text], position) => (
+      <p className="mt-1 text-xs text-muted">{updated}</p>
+      {sections.map(([heading, text], position) => (
         <section key={heading}>
           <h2 className="mt-7 mb-2 font-bold">
             {position + 1}. {heading}
