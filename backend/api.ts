@@ -13,6 +13,8 @@ export interface Mail {
 export interface Services {
   people: People;
   sendMail: (mail: Mail) => void;
+  /** Switches signing in with Google on; empty without. */
+  googleClientId: string;
   /** Milliseconds between two pieces of a streamed answer. */
   pace: number;
 }

@@ -14,6 +14,7 @@ export async function startBackend(options: { port: number; tokenKey: string; si
     site: options.site,
     tokenKey: readFileSync(options.tokenKey, "utf8"),
     pace: 40,
+    googleClientId: process.env.GOOGLE_CLIENT_ID,
     sendMail: ({ to, subject, text }) => console.log(`\nE-mail to ${to}: ${subject}\n${text}\n`),
   });
   return { port: await backend.listen(options.port), close: backend.close };

@@ -46,6 +46,7 @@ export interface BackendOptions {
   tokenKey?: string;
   pace?: number;
   sendMail?: Services["sendMail"];
+  googleClientId?: string;
   /** Sees every request to `/api/` first: may answer itself, or take what `proceed` answers. */
   intercept?: (request: Request, proceed: () => Promise<Response>) => Promise<Response>;
   /** Takes a WebSocket over instead of the room that serves its path. */
@@ -55,7 +56,12 @@ export interface BackendOptions {
 /** A stand-in backend with its own data, which ends with it. */
 export function createBackend(options: BackendOptions = {}) {
   const people = new People(options.tokenKey ?? randomBytes(32).toString("hex"));
-  const services: Services = { people, sendMail: options.sendMail ?? (() => {}), pace: options.pace ?? 0 };
+  const services: Services = {
+    people,
+    sendMail: options.sendMail ?? (() => {}),
+    googleClientId: options.googleClientId ?? "",
+    pace: options.pace ?? 0,
+  };
   const api: Api = new Hono();
   const sockets: Sockets = new Map();
 

@@ -17,6 +17,8 @@ interface Options {
   medicationAlarm: "on" | "off";
   /** The built application that is served; `siteWithAllFeatures` has every feature switched on. */
   site: string | undefined;
+  /** Offers signing in with Google. */
+  googleClientId: string | undefined;
   /** The console errors that the test provokes on purpose. */
   expectedError: RegExp | undefined;
 }
@@ -33,11 +35,12 @@ export const test = base.extend<Options & Fixtures>({
   theme: ["light", { option: true }],
   medicationAlarm: ["off", { option: true }],
   site: [undefined, { option: true }],
+  googleClientId: [undefined, { option: true }],
   expectedError: [undefined, { option: true }],
   ...phone,
 
-  backend: async ({ site }, use) => {
-    const backend = await TestBackend.start(site ? { site } : {});
+  backend: async ({ site, googleClientId }, use) => {
+    const backend = await TestBackend.start({ googleClientId, ...(site && { site }) });
     await use(backend);
     await backend.close();
   },

@@ -4,6 +4,7 @@ import { medicalProfileOf } from "../patient/record/profile";
 import type { Person } from "../people";
 import { zipOf } from "./archive";
 import { deviceRoutes } from "./devices";
+import { googleRoutes } from "./google";
 import { mailLink, takeLink } from "./mailedLinks";
 import { newsletterOf, newsletterRoutes } from "./newsletter";
 
@@ -19,9 +20,8 @@ interface SignUp {
 
 export function accountRoutes(api: Api) {
   deviceRoutes(api);
+  googleRoutes(api);
   newsletterRoutes(api);
-
-  api.get("/api/auth/config", (c) => c.json({ google_client_id: "" }));
 
   api.post("/api/auth/login", async (c) => {
     const form = await c.req.parseBody();
