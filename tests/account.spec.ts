@@ -24,6 +24,7 @@ test("a new patient signs up, fills in the first form and confirms the address",
   const complain = async (message: string) => {
     await submit.click();
     await expect(page.getByRole("alert")).toHaveText(message);
+    await expect(page.getByRole("alert")).toBeInViewport();
   };
 
   await expect(page.getByLabel("Nombre y apellidos")).toBeFocused();
@@ -179,6 +180,11 @@ test.describe("signing in", () => {
     await page.getByRole("button", { name: /Soy Paciente/ }).focus();
     await page.keyboard.press("Enter");
     await expect(page.getByLabel("Usuario / Email")).toBeFocused();
+    await page.keyboard.press("Tab");
+    await expect(page.getByLabel("Contraseña", { exact: true })).toBeFocused();
+    await page.getByRole("button", { name: "Volver" }).press("Enter");
+    await expect(page.getByRole("button", { name: /Soy Paciente/ })).toBeFocused();
+    await page.keyboard.press("Enter");
     await page.keyboard.press("Shift+Tab");
     await expect(page.getByRole("tab", { name: "Iniciar Sesión" })).toBeFocused();
     await page.keyboard.press("ArrowRight");
@@ -189,8 +195,9 @@ test.describe("signing in", () => {
 });
 
 test.describe("signing in with Google", () => {
-  test.beforeEach(async ({ page, backend }) => {
-    backend.answer("GET /api/auth/config", { google_client_id: "client" });
+  test.use({ googleClientId: "client" });
+
+  test.beforeEach(async ({ page }) => {
     // Google's script, as far as this application uses it.
     await page.route("https://accounts.google.com/gsi/client", (route) =>
       route.fulfill({
@@ -202,7 +209,8 @@ test.describe("signing in with Google", () => {
               const button = document.createElement("button");
               button.textContent = "Google " + locale;
               button.style.width = width + "px";
-              button.onclick = () => options.callback({ credential: "id-token" });
+              const claims = { aud: options.client_id, email: "ana@gmail.test", name: "Ana Ruiz" };
+              button.onclick = () => options.callback({ credential: "." + btoa(JSON.stringify(claims)) });
               place.replaceChildren(button);
             },
           } } };`,
@@ -213,13 +221,6 @@ test.describe("signing in with Google", () => {
   });
 
   test("a new account accepts the terms first, then sees the first-login form", async ({ page, backend }) => {
-    backend.answer("POST /api/auth/google", ({ body }) =>
-      Response.json(
-        (body as { accept_terms: boolean }).accept_terms
-          ? { access_token: backend.tokenFor("patient@demo.test"), role: "patient", is_new: true }
-          : { needs_terms: true, name: "Ana Pérez", email: "ana@gmail.test" },
-      ),
-    );
     await page.getByRole("button", { name: "Google es" }).click();
     await expect(page.getByRole("heading", { name: "Crea tu cuenta con Google" })).toBeVisible();
     await expect(page.getByText("ana@gmail.test")).toBeVisible();
@@ -228,10 +229,11 @@ test.describe("signing in with Google", () => {
     for (const box of await page.getByRole("checkbox").all()) await box.check();
     await page.getByRole("button", { name: "Crear Cuenta" }).click();
     await expect(page.getByRole("heading", { name: "Completa tu perfil" })).toBeVisible();
+    const credential = expect.any(String);
     expect(backend.asked("POST /api/auth/google").map(({ body }) => body)).toEqual([
-      { credential: "id-token", accept_terms: false },
+      { credential, accept_terms: false },
       {
-        credential: "id-token",
+        credential,
         accept_terms: true,
         accept_privacy: true,
         accept_health_data: true,

@@ -78,10 +78,12 @@ test.describe("the account's own settings", () => {
     await expect(page.getByRole("alert")).toBeHidden();
     await expect(page.getByRole("checkbox")).not.toBeChecked();
 
-    backend.answer("POST /api/auth/account/delete", (_, proceed) => proceed());
+    const deletion = backend.hold("POST /api/auth/account/delete");
     await page.getByRole("checkbox").check();
     await page.getByLabel("Escribe tu contraseña para confirmar").fill("demo1234");
     await submit.click();
+    await page.keyboard.press("Escape");
+    deletion.release();
     await expect(page).toHaveURL(/\/login$/);
     expect(backend.people.byEmail("patient@demo.test")).toBeUndefined();
     expect(backend.asked("POST /api/auth/account/delete").map(({ body }) => body)).toEqual([

@@ -9,6 +9,7 @@ import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
 import { PasswordField } from "@/ui/PasswordField";
 import { TextField } from "@/ui/TextField";
+import { takeFocus } from "@/ui/takeFocus";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
 export interface AccountLinkPageProps {
@@ -164,7 +165,12 @@ interface OutcomeProps {
 function Outcome({ icon: Icon, tone, title, onGoLogin, children }: OutcomeProps) {
   const { t } = useI18n();
   return (
-    <div role="status" className="flex flex-col items-center text-center">
+    <div
+      role="status"
+      ref={takeFocus}
+      tabIndex={-1}
+      className="flex flex-col items-center text-center outline-none"
+    >
       <Icon size={56} strokeWidth={1.5} aria-hidden className={tone} />
       <h1 className="mt-4 text-2xl font-bold tracking-tight text-balance">{title}</h1>
       <p className="mt-2 text-muted">{children}</p>

@@ -93,7 +93,7 @@ export function AuthForm({ flow, portal, onOpenDoc }: AuthFormProps) {
               <button
                 type="button"
                 onClick={() => flow.show("forgot")}
-                className="rounded-sm text-sm font-semibold text-brand hover:underline"
+                className="-mt-4 -mb-1.5 rounded-sm pt-4 pb-1.5 text-sm font-semibold text-brand hover:underline"
               >
                 {t("forgot_link")}
               </button>

@@ -1,6 +1,6 @@
 import { CircleCheck, Eye, EyeOff, KeyRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { RequestError, requestJson } from "@/core/request";
+import { RequestError, request } from "@/core/request";
 import { storeToken } from "@/core/token";
 import type { Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
@@ -9,6 +9,7 @@ import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { Notice } from "@/ui/Notice";
 import { TextField } from "@/ui/TextField";
+import { takeFocus } from "@/ui/takeFocus";
 import type { AuthResult } from "./signIn";
 import { ownAccess } from "./userAccount";
 
@@ -46,10 +47,12 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
     setError("");
     setBusy(true);
     try {
-      const answer = await requestJson<AuthResult | undefined>(ownAccess(), "/api/auth/change-password", {
+      const response = await request(ownAccess(), "/api/auth/change-password", {
         method: "POST",
         json: { current_password: fields.current, new_password: fields.next },
       });
+      // The password is changed whatever else the answer says.
+      const answer: AuthResult | undefined = await response.json().catch(() => undefined);
       if (answer?.access_token) {
         await storeToken(answer.access_token);
         // Every screen takes the new token from a fresh start.
@@ -86,7 +89,12 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
     >
       <Card className="p-5 sm:p-6">
         {done ? (
-          <div role="status" className="flex flex-col items-center gap-5 py-4 text-center">
+          <div
+            role="status"
+            ref={takeFocus}
+            tabIndex={-1}
+            className="flex flex-col items-center gap-5 py-4 text-center outline-none"
+          >
             <CircleCheck size={56} strokeWidth={1.5} aria-hidden className="text-success" />
             <p className="font-semibold text-balance">{t("pwd_done")}</p>
             <Button onClick={close} className="w-full">
@@ -105,7 +113,7 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
                 size="sm"
                 icon={shown ? EyeOff : Eye}
                 onClick={() => setShown(!shown)}
-                className="-me-3.5"
+                className="-mx-3.5"
               >
                 {t(shown ? "pwd_hide" : "pwd_show")}
               </Button>

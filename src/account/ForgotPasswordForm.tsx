@@ -3,6 +3,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Notice } from "@/ui/Notice";
 import { TextField } from "@/ui/TextField";
+import { takeFocus } from "@/ui/takeFocus";
 import type { SignInFlow } from "./useSignIn";
 
 /** Asks for the link that lets a new password be chosen. */
@@ -12,7 +13,9 @@ export function ForgotPasswordForm({ flow }: { flow: SignInFlow }) {
     <form onSubmit={flow.sendResetLink} noValidate className="flex flex-col gap-5">
       <p className="text-muted">{t("forgot_desc")}</p>
       {flow.resetSent ? (
-        <Notice tone="success">{t("forgot_sent")}</Notice>
+        <div ref={takeFocus} tabIndex={-1} className="outline-none">
+          <Notice tone="success">{t("forgot_sent")}</Notice>
+        </div>
       ) : (
         <>
           <TextField

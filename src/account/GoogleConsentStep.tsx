@@ -1,6 +1,7 @@
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { takeFocus } from "@/ui/takeFocus";
 import { ConsentCheckboxes } from "./ConsentCheckboxes";
 import type { NewGoogleAccount, SignInFlow } from "./useSignIn";
 
@@ -15,7 +16,9 @@ export function GoogleConsentStep({ flow, account, onOpenDoc }: GoogleConsentSte
   const { t } = useI18n();
   return (
     <div className="flex flex-col gap-5">
-      <p className="text-muted">{t("google_new_desc")}</p>
+      <p ref={takeFocus} tabIndex={-1} className="text-muted outline-none">
+        {t("google_new_desc")}
+      </p>
       <Card className="p-4">
         <p className="font-semibold">{account.name}</p>
         <p className="text-sm break-words text-muted">{account.email}</p>

@@ -28,16 +28,21 @@ export interface LoginScreenProps {
 export function LoginScreen({ onLogin, apiUrl, onNavigateDoctorRegister }: LoginScreenProps) {
   const { t } = useI18n();
   const flow = useSignIn(apiUrl, onLogin);
+  const lastPortal = useRef(flow.portal);
+  lastPortal.current = flow.portal ?? lastPortal.current;
   return (
     <AuthLayout t={t}>
       {flow.portal ? (
         <PortalView flow={flow} portal={flow.portal} onNavigateDoctorRegister={onNavigateDoctorRegister} />
       ) : (
-        <PortalChoice onChoose={flow.choosePortal} />
+        <PortalChoice lastPortal={lastPortal.current} onChoose={flow.choosePortal} />
       )}
     </AuthLayout>
   );
 }
+
+/** The button that was pressed may stand a screen's height below. */
+const bringIntoView = (element: HTMLElement | null) => element?.scrollIntoView({ block: "nearest" });
 
 interface PortalViewProps {
   flow: SignInFlow;
@@ -82,9 +87,11 @@ function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps)
 
       {portal !== "verifier" && !detour && <ModeTabs mode={mode} onChoose={chooseMode} />}
       {flow.error && (
-        <Notice tone="danger" icon={TriangleAlert} className="mb-5">
-          {flow.error}
-        </Notice>
+        <div key={flow.error.at} ref={bringIntoView} className="mb-5 scroll-my-6">
+          <Notice tone="danger" icon={TriangleAlert}>
+            {flow.error.message}
+          </Notice>
+        </div>
       )}
 
       <div key={form} className="animate-rise-in">
@@ -138,7 +145,9 @@ function ModeTabs({ mode, onChoose }: ModeTabsProps) {
             onClick={() => onChoose(tab.mode)}
             className={classes(
               "min-h-11 flex-1 rounded-md px-3 text-sm font-semibold transition-colors",
-              selected ? "bg-surface text-brand shadow-sm" : "text-muted hover:text-ink",
+              selected
+                ? "bg-surface text-brand shadow-sm dark:bg-line-strong dark:text-ink"
+                : "text-muted hover:text-ink",
             )}
           >
             {t(tab.label)}

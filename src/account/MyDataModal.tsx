@@ -3,6 +3,7 @@ import { type FormEvent, useState } from "react";
 import { saveFile } from "@/core/files";
 import { RequestError, request } from "@/core/request";
 import { SUPPORT_EMAIL } from "@/core/settings";
+import { getToken, isSignedInAs } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { useLoad } from "@/session/useLoad";
@@ -11,6 +12,7 @@ import { Card } from "@/ui/Card";
 import { Checkbox } from "@/ui/Checkbox";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { Notice } from "@/ui/Notice";
+import { notify } from "@/ui/notify";
 import { PasswordField } from "@/ui/PasswordField";
 import { getAccount, ownAccess } from "./userAccount";
 
@@ -58,8 +60,10 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
       await work(signal);
     } catch (failure) {
       const refusal = failure instanceof RequestError && failure.detail;
-      if (action === "download") setError(t("mydata_download_error"));
-      else setError(refusal || `${t("mydata_delete_error")} ${SUPPORT_EMAIL}.`);
+      if (action === "download") return setError(t("mydata_download_error"));
+      const message = refusal || `${t("mydata_delete_error")} ${SUPPORT_EMAIL}.`;
+      if (signal.aborted) notify(message, "error");
+      else setError(message);
     } finally {
       setBusy(undefined);
     }
@@ -73,10 +77,12 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
 
   function deleteAccount(event: FormEvent) {
     event.preventDefault();
-    return run("delete", async (signal) => {
+    const token = getToken();
+    return run("delete", async () => {
       const json = { confirm: true, password: password || null };
       await request(access, "/api/auth/account/delete", { method: "POST", json });
-      if (!signal.aborted) onDeleted();
+      // Closing the page calls no deletion off: whoever is still signed in has no account any more.
+      if (token && isSignedInAs(token)) onDeleted();
     });
   }
 

@@ -8,7 +8,7 @@ interface PasswordStrengthProps {
   t: Translate;
 }
 
-const fills = { weak: "bg-danger", medium: "bg-warning", strong: "bg-success" };
+const fills = { weak: "bg-danger", medium: "hue-amber bg-hue", strong: "bg-success" };
 const words = { weak: "text-danger", medium: "text-warning", strong: "text-success" };
 
 /** Tells how good a new password is. It only advises: no form refuses a password because of it. */
@@ -39,10 +39,12 @@ export function PasswordStrength({ password, t }: PasswordStrengthProps) {
           return (
             <li
               key={rule.label}
+              aria-atomic
               className={classes("flex items-center gap-1.5", met ? "text-success" : "text-muted")}
             >
               <Icon size={14} aria-hidden className="shrink-0" />
               {t(rule.label)}
+              {met && <span className="sr-only">✓</span>}
             </li>
           );
         })}

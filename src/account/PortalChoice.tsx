@@ -10,8 +10,14 @@ const choices = [
   { portal: "doctor", name: "i_am_doctor", about: "doctor_desc" },
 ] as const;
 
+interface PortalChoiceProps {
+  /** The one that the person comes back from: the keyboard goes on there. */
+  lastPortal?: Role;
+  onChoose: (portal: Role) => void;
+}
+
 /** The first question anyone is asked: who are you? */
-export function PortalChoice({ onChoose }: { onChoose: (portal: Role) => void }) {
+export function PortalChoice({ lastPortal, onChoose }: PortalChoiceProps) {
   const { t } = useI18n();
   return (
     <div className="animate-rise-in">
@@ -29,6 +35,7 @@ export function PortalChoice({ onChoose }: { onChoose: (portal: Role) => void })
             <button
               key={portal}
               type="button"
+              autoFocus={portal === lastPortal}
               onClick={() => onChoose(portal)}
               className={classes(
                 accent,
@@ -51,10 +58,11 @@ export function PortalChoice({ onChoose }: { onChoose: (portal: Role) => void })
 
       <button
         type="button"
+        autoFocus={lastPortal === "verifier"}
         onClick={() => onChoose("verifier")}
-        className="mx-auto mt-6 flex min-h-11 items-center gap-2 rounded-md px-3 text-sm text-muted underline underline-offset-4 hover:text-ink"
+        className="mx-auto mt-6 block min-h-11 rounded-md px-3 text-sm text-balance text-muted underline underline-offset-4 hover:text-ink"
       >
-        <Lock size={14} aria-hidden className="shrink-0" />
+        <Lock size={14} aria-hidden className="me-2 inline" />
         {t("auth_staff_access")}
       </button>
     </div>

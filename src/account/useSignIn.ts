@@ -52,7 +52,7 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
   const [keep, setKeep] = useState(false);
   const [googleClientId, setGoogleClientId] = useState<string>();
   const [busy, setBusy] = useState(false);
-  const [error, setError] = useState("");
+  const [error, setError] = useState<{ message: string; at: number }>();
   const [resetSent, setResetSent] = useState(false);
 
   // An answer is judged by what is chosen when it arrives, not when the form was sent.
@@ -64,16 +64,19 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
     getGoogleClientId(access).then(setGoogleClientId, () => undefined);
   }, [access]);
 
+  /** Each refusal counts: the same message is read out and brought into view again. */
+  const fail = (message: string) => setError({ message, at: Date.now() });
+
   function edit(changes: Partial<SignUpFields>) {
     setFields((now) => ({ ...now, ...changes }));
     // A refused user name or password is being corrected: its message stays to be read.
     const correctsSignIn = "password" in changes || ("email" in changes && detour !== "forgot");
-    if (!correctsSignIn) setError("");
+    if (!correctsSignIn) setError(undefined);
   }
 
   /** Opens another form. */
   function show(next: Mode | "forgot" | NewGoogleAccount) {
-    setError("");
+    setError(undefined);
     setResetSent(false);
     if (next === "signIn" || next === "signUp") {
       setMode(next);
@@ -93,14 +96,14 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
     explain: (error: RequestError) => string,
   ) {
     const signal = current();
-    setError("");
+    setError(undefined);
     setBusy(true);
     try {
       await action(signal);
     } catch (error) {
       if (signal.aborted || isAborted(error)) return;
       const refused = error instanceof RequestError && error.status >= 400;
-      setError(refused ? explain(error) : t("server_connection_error"));
+      fail(refused ? explain(error) : t("server_connection_error"));
     } finally {
       setBusy(false);
     }
@@ -108,7 +111,7 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
 
   function finishSignIn(answer: AuthResult, isNew: boolean) {
     const admission = admit(answer, latest.current.portal);
-    if ("error" in admission) return setError(t(admission.error));
+    if ("error" in admission) return fail(t(admission.error));
     if (isNew) startOnboarding();
     const isPatient = admission.role === "patient" && answer.role !== "admin";
     setKeepSignedIn(latest.current.keep && isPatient && !isNativeApp());
@@ -119,7 +122,7 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
     event.preventDefault();
     const isNew = mode === "signUp";
     const problem = isNew && validateSignUp(fields);
-    if (problem) return setError(t(problem));
+    if (problem) return fail(t(problem));
     return run(
       async (signal) => {
         const answer = isNew
@@ -135,7 +138,7 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
   }
 
   function signInWithGoogleCredential(credential: string, withConsent = false) {
-    if (withConsent && !allConsentsGiven(fields.consents)) return setError(t("consent_err_all"));
+    if (withConsent && !allConsentsGiven(fields.consents)) return fail(t("consent_err_all"));
     return run(
       async (signal) => {
         const answer = await signInWithGoogle(access, credential, withConsent ? fields.consents : undefined);
@@ -149,22 +152,22 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
   }
 
   async function nativeGoogleSignIn() {
-    setError("");
+    setError(undefined);
     try {
       const { googleSignIn } = await nativeBridge();
       await googleSignIn.initialize(googleClientId!);
       const credential = await googleSignIn.signIn();
       if (credential) await signInWithGoogleCredential(credential);
-      else setError(t("google_error"));
+      else fail(t("google_error"));
     } catch (failure) {
       const reason = (failure as Error | undefined)?.message || String(failure);
-      if (!/cancel/i.test(reason)) setError(t("google_error"));
+      if (!/cancel/i.test(reason)) fail(t("google_error"));
     }
   }
 
   function sendResetLink(event: FormEvent) {
     event.preventDefault();
-    if (!isEmail(fields.email)) return setError(t("signup_err_email"));
+    if (!isEmail(fields.email)) return fail(t("signup_err_email"));
     return run(
       async (signal) => {
         await requestResetLink(access, fields.email);
