@@ -80,14 +80,16 @@ test("the arithmetic game lasts half a minute, with and without answers", async 
   await page.clock.runFor(29_000);
   await expect(page.getByText("1s restantes")).toBeVisible();
   await page.clock.runFor(1000);
-  await page.getByRole("button", { name: "Intentar de Nuevo" }).click();
+  await page.getByRole("button", { name: "Intentar de Nuevo" }).dblclick();
 
   for (let answer = 0; answer < 10; answer++) {
     const [one, sign, other] = (await page.getByText(/ = \?$/).innerText()).split(" ");
     const result = sign === "+" ? +one! + +other! : sign === "-" ? +one! - +other! : +one! * +other!;
     const choices = page.getByRole("button", { name: /^\d+$/ });
     const right = page.getByRole("button", { name: String(result), exact: true });
-    await (answer < 8 ? right : choices.filter({ hasNotText: new RegExp(`^${result}$`) }).first()).click();
+    const chosen = answer < 8 ? right : choices.filter({ hasNotText: new RegExp(`^${result}$`) }).first();
+    // A finger that taps twice has answered once.
+    await chosen.dblclick();
   }
   await page.clock.runFor(30_000);
   await expect(page.getByText("(8 de 10 correctas)")).toBeVisible();

@@ -1,5 +1,5 @@
 import { ArrowLeft, Brain, Flame, Gamepad2 } from "lucide-react";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { type BackendAccess, RequestError } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
@@ -38,12 +38,6 @@ function OpenGames({ onClose, ...access }: Omit<CognitiveGamesModalProps, "isOpe
   const history = loaded.status === "ready" ? loaded.data : loaded.last;
   const Game = selected && GameScreens[selected];
   const backToList = () => setSelected(undefined);
-  const top = useRef<HTMLDivElement>(null);
-
-  // A game that is chosen far down the list begins at the top. It can't be centred higher than that.
-  useEffect(() => {
-    if (selected) top.current?.scrollIntoView({ block: "center" });
-  }, [selected]);
 
   async function record(type: GameType, ...result: [score: number, accuracy: number, seconds: number]) {
     try {
@@ -99,14 +93,14 @@ function OpenGames({ onClose, ...access }: Omit<CognitiveGamesModalProps, "isOpe
       actions={streak && <span className="max-sm:hidden">{streak}</span>}
       bodyClassName="flex flex-col gap-4"
     >
-      <div ref={top} className="flex min-h-12 items-center gap-2">
+      <div className="@container flex min-h-12 flex-wrap items-center gap-2">
         {Game && (
           <Button variant="soft" size="sm" className="min-h-12 shrink-0" onClick={backToList}>
             <ArrowLeft size={16} aria-hidden className="shrink-0 rtl:-scale-x-100" />
             {backLabel}
           </Button>
         )}
-        <span className="flex min-w-0">{badge}</span>
+        <span className={classes("flex", Game && "@max-xs:hidden")}>{badge}</span>
         {/* Beside the title a phone has no room for it. */}
         {!Game && <span className="ms-auto sm:hidden">{streak}</span>}
       </div>

@@ -1,8 +1,26 @@
 import type { LucideIcon } from "lucide-react";
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
+
+interface GameStageProps extends ComponentProps<"div"> {
+  children: ReactNode;
+}
+
+/** What a game shows at a time. On a low screen its buttons would begin below the edge: it comes into view whole. */
+export function GameStage({ className, ...rest }: GameStageProps) {
+  return (
+    <div
+      ref={comeIntoView}
+      className={classes("mx-auto flex w-full max-w-lg scroll-mt-20 scroll-mb-4 flex-col gap-4", className)}
+      {...rest}
+    />
+  );
+}
+
+const comeIntoView = (stage: HTMLElement | null) => stage?.scrollIntoView({ block: "nearest" });
 
 interface GameIntroProps {
   glyph: string;
@@ -15,14 +33,14 @@ interface GameIntroProps {
 /** What a game asks for, before its clock starts. */
 export function GameIntro({ glyph, title, text, startLabel, onStart }: GameIntroProps) {
   return (
-    <div className="flex flex-col items-center gap-5 py-6 text-center">
+    <GameStage className="animate-arrive items-center py-6 text-center">
       <GameGlyph>{glyph}</GameGlyph>
       <h2 className="text-2xl font-bold text-balance">{title}</h2>
-      <p className="max-w-md text-pretty text-muted">{text}</p>
-      <Button size="lg" className="mt-2 min-h-16 w-full max-w-sm" onClick={onStart}>
+      <p className="text-pretty text-muted">{text}</p>
+      <Button size="lg" className="mt-3 min-h-16 w-full max-w-sm" onClick={onStart}>
         {startLabel}
       </Button>
-    </div>
+    </GameStage>
   );
 }
 
@@ -37,14 +55,16 @@ export function GameGlyph({ children }: { children: string }) {
 /** The running figures of a game, each with its name. */
 export function GameStatus({ figures }: { figures: { name?: string; value: ReactNode }[] }) {
   return (
-    <p className="flex flex-wrap justify-between gap-x-4 rounded-lg bg-sunken px-4 py-2.5 text-sm font-semibold sm:text-base">
-      {figures.map(({ name, value }, position) => (
-        <span key={position}>
-          {name && <span className="text-muted">{name} </span>}
-          <bdi className="tabular-nums">{value}</bdi>
-        </span>
-      ))}
-    </p>
+    <div className="@container">
+      <p className="flex flex-wrap justify-between gap-x-3 rounded-lg bg-sunken px-3 py-2.5 text-[clamp(0.75rem,5cqw,1.0625rem)] font-semibold">
+        {figures.map(({ name, value }, position) => (
+          <span key={position}>
+            {name && <span className="text-muted">{name} </span>}
+            <bdi className="tabular-nums">{value}</bdi>
+          </span>
+        ))}
+      </p>
+    </div>
   );
 }
 
@@ -68,7 +88,7 @@ interface GameOverProps {
 export function GameOver({ icon, title, text, againLabel, onAgain, onBack }: GameOverProps) {
   const { t } = useI18n();
   return (
-    <div role="status" className="flex animate-arrive flex-col items-center gap-4 py-6 text-center">
+    <GameStage role="status" className="animate-arrive items-center py-6 text-center">
       <IconTile icon={icon} size="lg" tone="success" />
       <h2 className="text-2xl font-bold text-balance">{title}</h2>
       <p className="text-lg text-pretty">{text}</p>
@@ -80,6 +100,6 @@ export function GameOver({ icon, title, text, againLabel, onAgain, onBack }: Gam
           {t("cognitivegamesmoda_volver_al_menu")}
         </Button>
       </div>
-    </div>
+    </GameStage>
   );
 }

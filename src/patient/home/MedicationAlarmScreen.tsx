@@ -58,7 +58,7 @@ export function MedicationAlarmScreen({
         </span>
         <h2 className="text-3xl font-extrabold text-balance sm:text-4xl">{t("med_alarm_take")}</h2>
         {when && <p className="text-2xl font-semibold text-muted">{when}</p>}
-        <div className="mt-auto flex w-full flex-col gap-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] [@media(max-height:30rem)]:flex-row">
+        <div className="mt-auto flex w-full flex-col gap-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] low:flex-row">
           <Button className="min-h-22 flex-1" onClick={onMarkTaken}>
             <span className="text-2xl font-extrabold">
               {t(several ? "med_alarm_taken_many" : "med_alarm_taken")}

@@ -2,7 +2,7 @@ import { Brain, Delete, Trophy } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { GameIntro, GameOver, GameStatus, ofTotal } from "./GameParts";
+import { GameIntro, GameOver, GameStage, GameStatus, ofTotal } from "./GameParts";
 import { drawDigits, type GameProps, MEMORY_LEVELS } from "./games";
 
 const DIGIT_MS = 1100;
@@ -100,7 +100,7 @@ export function MemoryDigitsGame({ onFinish, onBack }: GameProps) {
   }
 
   return (
-    <div className="mx-auto flex w-full max-w-md flex-col gap-4">
+    <div className="mx-auto flex w-full max-w-lg flex-col gap-4">
       <GameStatus
         figures={[
           { name: t("cognitivegamesmoda_nivel"), value: ofTotal(level, MEMORY_LEVELS) },
@@ -108,7 +108,7 @@ export function MemoryDigitsGame({ onFinish, onBack }: GameProps) {
         ]}
       />
       {phase === "showing" ? (
-        <div className="flex flex-col items-center gap-8 py-8 text-center">
+        <GameStage key="showing" className="items-center gap-8 py-8 text-center low:gap-4 low:py-0">
           <p className="text-xl font-semibold text-muted">{t("cognitivegamesmoda_memoriza")}</p>
           {/* Drawn anew for each digit: two equal ones in a row have to look like two. */}
           <p
@@ -119,31 +119,33 @@ export function MemoryDigitsGame({ onFinish, onBack }: GameProps) {
             {sequence[position]}
           </p>
           <Progress count={sequence.length} reached={position + 1} />
-        </div>
+        </GameStage>
       ) : (
-        <>
-          <p className="text-center text-lg font-semibold text-balance">
-            {t("games_enter_sequence", { count: sequence.length })}
-          </p>
-          <div dir="ltr" className="flex justify-center gap-1.5 sm:gap-2">
-            {sequence.map((_, place) => (
-              <span
-                key={place}
-                className={classes(
-                  "flex h-14 min-w-0 max-w-12 flex-1 items-center justify-center rounded-md border-2 text-2xl font-bold",
-                  solved
-                    ? "border-success bg-success-soft text-success"
-                    : place < typed.length
-                      ? "border-brand bg-brand-soft text-brand"
-                      : "border-line-strong bg-surface text-faint",
-                )}
-              >
-                {typed[place] ?? "·"}
-              </span>
-            ))}
+        <GameStage key="input" className="low:flex-row low:items-center">
+          <div className="flex flex-1 flex-col gap-4">
+            <p className="text-center text-lg font-semibold text-balance">
+              {t("games_enter_sequence", { count: sequence.length })}
+            </p>
+            <div dir="ltr" className="flex justify-center gap-1.5 sm:gap-2">
+              {sequence.map((_, place) => (
+                <span
+                  key={place}
+                  className={classes(
+                    "flex h-14 min-w-0 max-w-12 flex-1 items-center justify-center rounded-md border-2 text-2xl font-bold",
+                    solved
+                      ? "border-success bg-success-soft text-success"
+                      : place < typed.length
+                        ? "border-brand bg-brand-soft text-brand"
+                        : "border-line-strong bg-surface text-faint",
+                  )}
+                >
+                  {typed[place] ?? "·"}
+                </span>
+              ))}
+            </div>
           </div>
           <Keypad onDigit={type} onErase={() => !solved && setTyped(typed.slice(0, -1))} />
-        </>
+        </GameStage>
       )}
     </div>
   );
@@ -170,7 +172,7 @@ interface KeypadProps {
 function Keypad({ onDigit, onErase }: KeypadProps) {
   const { t } = useI18n();
   const look =
-    "flex min-h-[max(3.5rem,calc(9vh/var(--text-zoom)))] touch-manipulation items-center justify-center gap-2 rounded-lg border border-line-strong bg-surface text-2xl font-bold transition-colors select-none hover:bg-sunken active:border-brand active:bg-brand-soft";
+    "flex min-h-[max(3.5rem,calc(9vh/var(--text-zoom)))] touch-manipulation items-center justify-center gap-x-2 rounded-lg border border-line-strong bg-surface text-2xl font-bold transition-colors select-none hover:bg-sunken active:border-brand active:bg-brand-soft";
   const key = (digit: number, className?: string) => (
     <button key={digit} type="button" onClick={() => onDigit(digit)} className={classes(look, className)}>
       {digit}
@@ -180,7 +182,7 @@ function Keypad({ onDigit, onErase }: KeypadProps) {
     <div dir="ltr" className="grid grid-cols-3 gap-2.5">
       {[1, 2, 3, 4, 5, 6, 7, 8, 9].map((digit) => key(digit))}
       {key(0, "col-start-2")}
-      <button type="button" onClick={onErase} className={look}>
+      <button type="button" onClick={onErase} className={classes(look, "flex-wrap content-center gap-y-0")}>
         <Delete size={22} aria-hidden className="shrink-0" />
         <span className="text-sm font-semibold">{t("cognitivegamesmoda_borrar")}</span>
       </button>

@@ -2,7 +2,7 @@ import { PartyPopper } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { GameOver, GameStatus, ofTotal } from "./GameParts";
+import { GameOver, GameStage, GameStatus, ofTotal } from "./GameParts";
 import { dealCards, type GameProps, PairsGameSymbols, pairsScore } from "./games";
 
 const TURN_BACK_MS = 850;
@@ -62,7 +62,7 @@ export function PairsGame({ onFinish, onBack }: GameProps) {
   }
 
   return (
-    <div className="mx-auto flex w-full max-w-lg flex-col gap-4">
+    <GameStage className="low:max-w-xs">
       <GameStatus
         figures={[
           { name: t("cognitivegamesmoda_movimientos"), value: moves },
@@ -97,6 +97,6 @@ export function PairsGame({ onFinish, onBack }: GameProps) {
           );
         })}
       </div>
-    </div>
+    </GameStage>
   );
 }

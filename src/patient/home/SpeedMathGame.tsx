@@ -2,11 +2,16 @@ import { Check, Timer, X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { GameIntro, GameOver, GameStatus } from "./GameParts";
+import { GameIntro, GameOver, GameStage, GameStatus } from "./GameParts";
 import { drawProblem, type GameProps } from "./games";
 
 const SECONDS = 30;
 const POINTS = 150;
+
+/** The second tap of a trembling finger would answer a problem that nobody has read. */
+function skipDoubleTap(choices: HTMLElement | null) {
+  choices?.animate({ pointerEvents: ["none", "none"] }, 300);
+}
 
 /** As many sums as half a minute allows. */
 export function SpeedMathGame({ onFinish, onBack }: GameProps) {
@@ -78,23 +83,26 @@ export function SpeedMathGame({ onFinish, onBack }: GameProps) {
   }
 
   return (
-    <div className="mx-auto flex w-full max-w-md flex-col gap-4">
+    <GameStage>
       <GameStatus
         figures={[
           { value: t("games_seconds_left", { count: secondsLeft }) },
           { value: t("games_points_short", { count: score }) },
         ]}
       />
-      <p dir="ltr" className="py-4 text-center text-5xl font-extrabold tabular-nums">
+      <p dir="ltr" className="py-4 text-center text-5xl low:py-0 font-extrabold tabular-nums">
         {problem.text} = ?
       </p>
-      <div className="grid grid-cols-2 gap-3">
+      <div ref={skipDoubleTap} className="grid grid-cols-2 gap-3">
         {problem.choices.map((choice) => (
           <button
             key={choice}
             type="button"
-            onClick={() => answer(choice)}
-            className="min-h-24 touch-manipulation rounded-xl border-2 border-line-strong bg-surface text-3xl font-bold tabular-nums transition-colors select-none hover:border-brand active:bg-brand-soft"
+            onClick={(event) => {
+              skipDoubleTap(event.currentTarget.parentElement);
+              answer(choice);
+            }}
+            className="min-h-24 low:min-h-16 touch-manipulation rounded-xl border-2 border-line-strong bg-surface text-3xl font-bold tabular-nums transition-colors select-none hover:border-brand active:bg-brand-soft"
           >
             {choice}
           </button>
@@ -115,6 +123,6 @@ export function SpeedMathGame({ onFinish, onBack }: GameProps) {
           </>
         )}
       </p>
-    </div>
+    </GameStage>
   );
 }
