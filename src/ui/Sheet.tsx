@@ -63,7 +63,7 @@ export function Sheet({
       <div
         ref={panel}
         className={classes(
-          "relative flex max-h-[90%] w-full animate-rise-in flex-col rounded-t-xl bg-surface shadow-lg sm:rounded-xl",
+          "relative flex max-h-[90%] w-full animate-rise-in flex-col wrap-break-word rounded-t-xl bg-surface shadow-lg sm:rounded-xl",
           pageWidth(maxWidth),
         )}
       >
