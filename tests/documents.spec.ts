@@ -242,6 +242,43 @@ test("a value is judged by the laboratory's word alone, and more can be asked ab
   await expect(page.getByRole("region", { name: "Más información sobre Tres" })).toBeVisible();
 });
 
+test.describe("somebody who goes on before the document is kept", () => {
+  test.beforeEach(async ({ page, backend, signIn }) => {
+    backend.answer("GET /api/me/documents", [{ ...stored({ resumen: "Otro" })[0], titulo: null }]);
+    await signIn("patient", "/paciente/documentos");
+    await choose(page, file("sangre.pdf"));
+    await expect(heading(page, "Analítica de sangre")).toBeVisible();
+  });
+  const keepAndOpenAnother = async (page: Page) => {
+    await press(page, "Sí, guardarlo");
+    await press(page, "Volver a Mis documentos");
+    await press(page, /informe\.pdf/);
+  };
+
+  test("finds the next document under its own name", async ({ page, backend }) => {
+    const keeping = backend.hold("POST /api/documents/drafts/:id/save");
+    await keepAndOpenAnother(page);
+    const listed = backend.nextAsked("GET /api/me/documents");
+    keeping.release();
+    await listed;
+    await expect(heading(page, "informe.pdf")).toBeVisible();
+  });
+
+  test("is told when it could not be kept", async ({ page, backend }) => {
+    let refuse = () => {};
+    const refused = new Promise<void>((resolve) => {
+      refuse = resolve;
+    });
+    backend.answer("POST /api/documents/drafts/:id/save", async () => {
+      await refused;
+      return new Response(null, { status: 500 });
+    });
+    await keepAndOpenAnother(page);
+    refuse();
+    await expect(page.getByText("No se pudo guardar. Vuelve a leer el informe.")).toBeVisible();
+  });
+});
+
 test("a document without an analysis is taken to the assistant", async ({ page, backend, signIn }) => {
   backend.answer("GET /api/me/documents", stored("{broken"));
   await signIn("patient", "/paciente/documentos");

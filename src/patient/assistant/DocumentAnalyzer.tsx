@@ -77,18 +77,6 @@ function Documents({
   useBackHandler(view.mode === "results", showLibrary);
   const rememberPlace = useScrollPerMode(view.mode);
 
-  /** The list as it is now; when that fails, the one on the screen stays. */
-  async function refreshList() {
-    if (documents.status !== "ready") return documents.reload();
-    const signal = current();
-    try {
-      const list = await listDocuments({ ...access, signal });
-      documents.replace(list);
-    } catch {
-      // Nobody asked for this reading.
-    }
-  }
-
   const askPassword = (request: PasswordRequest) =>
     new Promise<string | undefined>((resolve) => {
       const answer = (password?: string) => {
@@ -109,7 +97,7 @@ function Documents({
       const analysis = await analyseFiles(access, files, { language, signal, askPassword });
       if (signal.aborted) return;
       setView({ mode: "results", analysis });
-      void refreshList();
+      documents.reload();
     } catch (failure) {
       if (signal.aborted || isAborted(failure)) return;
       setError(uploadErrorText(failure, t));
@@ -147,7 +135,7 @@ function Documents({
       if (signal.aborted) return;
       if (documents.status === "ready") {
         documents.replace((list) => list.filter(({ id }) => id !== document.id));
-      }
+      } else documents.reload();
     } catch (failure) {
       if (signal.aborted) return;
       console.error("Error eliminando documento:", failure);
@@ -156,13 +144,14 @@ function Documents({
     setDeleting(undefined);
   }
 
-  function takeKeptDocument({ id, filename }: Partial<PatientDocument>) {
+  /** By the time the document is kept, its reader may have opened another. */
+  function takeKeptDocument(kept: ShownAnalysis, { id, filename }: Partial<PatientDocument>) {
     setView((now) =>
-      now.mode === "results"
-        ? { ...now, analysis: { ...now.analysis, id, filename: filename ?? now.analysis.filename } }
+      now.mode === "results" && now.analysis === kept
+        ? { mode: "results", analysis: { ...kept, id, filename: filename ?? kept.filename } }
         : now,
     );
-    void refreshList();
+    documents.reload();
   }
 
   return (
@@ -194,7 +183,7 @@ function Documents({
           {...access}
           analysis={view.analysis}
           onBack={showLibrary}
-          onKept={takeKeptDocument}
+          onKept={(document) => takeKeptDocument(view.analysis, document)}
           onAsk={() => {
             const { summary, filename, extracted_text, pregunta_seguimiento } = view.analysis;
             onAskFollowUp(summary, filename, extracted_text, pregunta_seguimiento);
@@ -219,7 +208,7 @@ function Documents({
         {...access}
         isOpen={cameraOpen}
         onClose={() => setCameraOpen(false)}
-        onUploadSuccess={takeKeptDocument}
+        onUploadSuccess={documents.reload}
       />
     </div>
   );

@@ -1,9 +1,9 @@
 import { ArrowDownWideNarrow, ArrowUpNarrowWide, Lightbulb, ShieldCheck, X } from "lucide-react";
-import { useEffect, useRef } from "react";
 import type { PatientDocument } from "@/core/documents";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
+import { bringIntoView } from "@/ui/bringIntoView";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -85,13 +85,9 @@ interface UploadErrorProps {
 
 function UploadError({ text, onClose }: UploadErrorProps) {
   const { t } = useI18n();
-  const banner = useRef<HTMLDivElement>(null);
-  // The files may have been chosen from further down.
-  useEffect(() => {
-    banner.current?.scrollIntoView({ block: "center" });
-  }, []);
   return (
-    <div ref={banner} className="mb-5">
+    // The files may have been chosen from further down.
+    <div ref={bringIntoView} className="mb-5 scroll-my-24">
       <Notice tone="danger">
         <div className="flex items-start gap-2">
           <p className="flex-1 wrap-anywhere">{text}</p>
@@ -108,14 +104,14 @@ type DocumentListProps = DocumentActions &
 function DocumentList({ documents, filter, onFilterChange, ...actions }: DocumentListProps) {
   const { t } = useI18n();
   const { newestFirst } = filter;
-  const stored = documents.status === "ready" ? documents.data : [];
-  const entries = listEntries(stored, filter, t);
+  const stored = documents.status === "ready" ? documents.data : documents.last;
+  const entries = listEntries(stored ?? [], filter, t);
 
   return (
     <Card className="min-w-0">
       <div className="flex flex-wrap items-center gap-x-3 gap-y-3 p-4 lg:px-6">
         <h2 className="text-lg font-bold">{t("patienttopnav_mis_documentos")}</h2>
-        {documents.status === "ready" && (
+        {stored && (
           <Badge tone="brand">
             {entries.length} {t("documentanalyzer_archivos")}
           </Badge>
@@ -140,8 +136,8 @@ function DocumentList({ documents, filter, onFilterChange, ...actions }: Documen
         </div>
       </div>
 
-      {documents.status === "failed" && <LoadFailed onRetry={documents.reload} />}
-      {documents.status === "ready" && (
+      {documents.status === "failed" && !stored && <LoadFailed onRetry={documents.reload} />}
+      {stored && (
         <>
           <div className="hidden lg:block">
             <DocumentTable

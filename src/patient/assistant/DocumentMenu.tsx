@@ -1,8 +1,9 @@
 import { EllipsisVertical, type LucideIcon } from "lucide-react";
-import { useEffect, useRef } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { bringIntoView } from "@/ui/bringIntoView";
 import { classes } from "@/ui/classes";
 import { IconButton } from "@/ui/IconButton";
+import { useDismiss } from "@/ui/useDismiss";
 
 export interface MenuEntry {
   label: string;
@@ -21,26 +22,9 @@ interface DocumentMenuProps {
 /** What can be done with one document of the list. */
 export function DocumentMenu({ open, onOpenChange, entries }: DocumentMenuProps) {
   const { t } = useI18n();
-  const frame = useRef<HTMLDivElement>(null);
-
-  useEffect(() => {
-    if (!open) return;
-    const closeOutside = (event: PointerEvent) => {
-      if (!frame.current?.contains(event.target as Node)) onOpenChange(false);
-    };
-    const closeOnEscape = (event: KeyboardEvent) => {
-      if (event.key === "Escape") onOpenChange(false);
-    };
-    window.addEventListener("pointerdown", closeOutside);
-    window.addEventListener("keydown", closeOnEscape);
-    return () => {
-      window.removeEventListener("pointerdown", closeOutside);
-      window.removeEventListener("keydown", closeOnEscape);
-    };
-  }, [open, onOpenChange]);
-
+  const holder = useDismiss(open, () => onOpenChange(false));
   return (
-    <div ref={frame} className="relative">
+    <div ref={holder} className="relative">
       <IconButton
         icon={EllipsisVertical}
         label={t("patienttopnav_more_options")}
@@ -51,8 +35,9 @@ export function DocumentMenu({ open, onOpenChange, entries }: DocumentMenuProps)
       />
       {open && (
         <div
+          ref={bringIntoView}
           role="menu"
-          className="absolute end-0 top-full z-20 mt-1 w-60 rounded-lg border border-line bg-surface p-1.5 shadow-lg"
+          className="absolute end-0 top-full z-20 mt-1 w-60 scroll-mb-4 rounded-lg border border-line bg-surface p-1.5 shadow-lg"
         >
           {entries.map(({ label, icon: Icon, onChoose, danger }) => (
             <button

@@ -1,5 +1,5 @@
 import { Download, Eye, MessageCircleQuestion, Trash2 } from "lucide-react";
-import { useCallback, useState } from "react";
+import { useState } from "react";
 import type { PatientDocument } from "@/core/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
@@ -84,10 +84,6 @@ function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }:
   const { document, category, title, subtitle, date } = entry;
   const { badge, hue } = DocumentCategories[category];
   const open = () => onOpen(document);
-  const changeMenu = useCallback(
-    (shown: boolean) => onMenuChange(shown ? document.id : undefined),
-    [onMenuChange, document.id],
-  );
 
   const menu: MenuEntry[] = [
     { label: t("documentanalyzer_ver_analisis"), icon: Eye, onChoose: open },
@@ -153,7 +149,11 @@ function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }:
             onClick={open}
             className="size-11"
           />
-          <DocumentMenu open={menuOpen} onOpenChange={changeMenu} entries={menu} />
+          <DocumentMenu
+            open={menuOpen}
+            onOpenChange={(shown) => onMenuChange(shown ? document.id : undefined)}
+            entries={menu}
+          />
         </div>
       </td>
     </tr>

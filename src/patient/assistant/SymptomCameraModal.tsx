@@ -5,6 +5,7 @@ import { type BackendAccess, isAborted } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { Button } from "@/ui/Button";
+import { bringIntoView } from "@/ui/bringIntoView";
 import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { IconButton } from "@/ui/IconButton";
@@ -210,7 +211,7 @@ function ReadDocument({ apiUrl, authHeaders, result, onKept, onClose }: ReadDocu
   const [stored, setStored] = useState(!draft_id);
   return (
     <div className="flex flex-col gap-5">
-      <div className="flex flex-col items-center pt-2 text-center">
+      <div ref={bringIntoView} className="flex scroll-mt-32 flex-col items-center pt-2 text-center">
         <CircleCheck size={48} aria-hidden className="text-success" />
         <h2 className="mt-3 text-xl font-bold">
           {t(stored ? "symptomcamera_completado" : "symptomcamera_analizada_ok")}
@@ -220,7 +221,7 @@ function ReadDocument({ apiUrl, authHeaders, result, onKept, onClose }: ReadDocu
       <section className="max-h-96 overflow-y-auto rounded-lg bg-sunken p-4">
         <h3 className="mb-2 text-sm font-bold">{t("symptomcamera_resumen")}</h3>
         {summary ? (
-          <Markdown text={summary} className="text-sm" />
+          <Markdown text={summary} className="text-sm whitespace-pre-line" />
         ) : (
           <p className="text-sm whitespace-pre-line wrap-anywhere">
             {extracted_text || t("symptomcamera_analizada_ok")}
