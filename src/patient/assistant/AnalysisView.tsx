@@ -77,10 +77,10 @@ export function AnalysisView({
   const access = { apiUrl, authHeaders };
   const {
     summary,
-    biomarcadores = [],
-    comparativa_historica: changes = [],
-    medicamentos = [],
-    preguntas_medico: questions = [],
+    biomarcadores,
+    comparativa_historica: changes,
+    medicamentos,
+    preguntas_medico: questions,
     pregunta_seguimiento: followUp,
   } = analysis;
   const terms = termsOf(analysis);
@@ -278,10 +278,10 @@ function DocumentHeader({ analysis }: { analysis: ShownAnalysis }) {
     doc_meta?.medico || medico,
   ].filter(Boolean);
   return (
-    <div className="flex items-center gap-4 px-1">
+    <div className="flex items-start gap-4 px-1 sm:items-center">
       <IconTile icon={is_image ? Image : FileText} size="lg" />
       <div className="min-w-0">
-        <h1 className="text-2xl font-bold tracking-tight text-balance wrap-anywhere">
+        <h1 className="text-xl font-bold tracking-tight text-balance wrap-anywhere sm:text-2xl">
           {doc_meta?.titulo || titulo || filename}
         </h1>
         <p className="mt-1 text-sm text-muted">

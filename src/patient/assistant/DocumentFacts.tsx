@@ -15,6 +15,7 @@ import {
   type FactKind,
   groupFactsBySources,
 } from "./facts";
+import { RangeText } from "./RangeText";
 import { SourceLine } from "./SourceLine";
 
 const DocumentFactKinds: { key: FactKind; title: string; icon: LucideIcon }[] = [
@@ -90,7 +91,7 @@ function FactBox({ title, icon: Icon, facts }: FactBoxProps) {
       </h3>
       <div className="space-y-4">
         {groupFactsBySources(shown).map((group) => (
-          <div key={group[0]!.text}>
+          <div key={`${group[0]!.sources[0]!.id} ${group[0]!.text}`}>
             <ul className="space-y-1.5">
               {group.map((fact) => (
                 <FactLine key={fact.text} fact={fact} />
@@ -123,7 +124,9 @@ function FactLine({ fact: { text, range, state } }: { fact: DocumentFact }) {
         {range && (
           <>
             {" · "}
-            <span className="inline-block">{t("docfacts_range", { range })}</span>
+            <span className="inline-block">
+              <RangeText text={t("docfacts_range")} range={range} />
+            </span>
           </>
         )}
       </span>

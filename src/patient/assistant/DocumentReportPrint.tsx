@@ -20,16 +20,16 @@ function reportHtml(analysis: ShownAnalysis, t: Translate, locale: string): stri
   const columns = ["parameter", "value", "reference", "status"].map(
     (column) => `<th>${text(`docanalyzer_pdf_col_${column}`)}</th>`,
   );
-  const rows = (biomarcadores ?? []).map((biomarker) => {
+  const rows = biomarcadores.map((biomarker) => {
     const verdict = biomarkerVerdict(biomarker);
     return `<tr>
       <td><strong>${escapeHtml(biomarker.parametro)}</strong></td>
       <td><bdi>${escapeHtml(valueText(biomarker))}</bdi></td>
-      <td>${escapeHtml(biomarker.rango_referencia || "-")}</td>
+      <td><bdi dir="ltr">${escapeHtml(biomarker.rango_referencia || "-")}</bdi></td>
       <td>${verdict ? text(verdictTexts[verdict]) : "—"}</td>
     </tr>`;
   });
-  const badges = (medicamentos ?? []).map(
+  const badges = medicamentos.map(
     (item) => `<span class="badge med-badge">${escapeHtml(medicationText(item))}</span>`,
   );
   return `

@@ -6,6 +6,7 @@ import { type Tone, toneLook } from "@/ui/tone";
 import { GlossaryDefinition } from "./GlossaryDefinition";
 import type { GlossaryEntry } from "./glossary";
 import { biomarkerVerdict, rangeOf, stateOf, type Verdict } from "./labValues";
+import { RangeText } from "./RangeText";
 
 const verdictLooks: Record<Verdict, { icon: LucideIcon; tone: Tone; sentence: string }> = {
   high: { icon: ArrowUp, tone: "warning", sentence: "lab_range_says_high" },
@@ -29,14 +30,15 @@ export function LabValueCard({ biomarker, definition, onMoreInfo }: LabValueCard
 
   return (
     <li className="flex flex-col gap-3 py-5 first:pt-0 last:pb-0 md:rounded-lg md:border md:border-line md:p-5 md:first:pt-5 md:last:pb-5">
-      <div className="flex items-start justify-between gap-4">
-        <div className="min-w-0">
-          <h3 title={name} className="truncate text-base font-bold">
+      {/* A long name or a result in words takes the next line. */}
+      <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-1">
+        <div className="max-w-full">
+          <h3 dir="auto" title={name} className="truncate text-base font-bold">
             {name}
           </h3>
           {!range && <p className="text-xs text-muted">{t("documentanalyzer_no_range")}</p>}
         </div>
-        <p dir="ltr" className="shrink-0 text-xl leading-tight font-bold">
+        <p dir="ltr" className="max-w-full text-xl leading-tight font-bold wrap-anywhere">
           {valor} <span className="text-sm font-semibold text-muted">{unidad}</span>
         </p>
       </div>
@@ -56,7 +58,10 @@ export function LabValueCard({ biomarker, definition, onMoreInfo }: LabValueCard
           )}
           <div>
             <p className="text-sm font-semibold">
-              {look ? t(look.sentence, { range }) : `${t("documentanalyzer_ref")} ${range}`}
+              <RangeText
+                text={look ? t(look.sentence) : `${t("documentanalyzer_ref")} {range}`}
+                range={range}
+              />
             </p>
             <p className="mt-1 text-xs text-muted">{t("lab_range_source")}</p>
           </div>

@@ -34,7 +34,7 @@ export async function discardDraft(access: BackendAccess, id: DraftId) {
 }
 
 /** An analysis as the results show it: fresh from an upload, or of a stored document. */
-export interface ShownAnalysis extends DocumentUploadResult, DocumentHeading {}
+export type ShownAnalysis = DocumentUploadResult & DocumentHeading & ReturnType<typeof listsOf>;
 
 /** The stored analysis, which may be kept as text; nothing when it cannot be read. */
 export function readAnalysis({ analysis_result: stored }: PatientDocument): DocumentAnalysis | undefined {
@@ -47,15 +47,32 @@ export function readAnalysis({ analysis_result: stored }: PatientDocument): Docu
   }
 }
 
+/** The items of a list that may be missing, or have gaps. */
+export const itemsOf = <Item>(list: readonly Item[] | null | undefined): NonNullable<Item>[] =>
+  Array.isArray(list) ? list.filter((item) => item !== null && item !== undefined) : [];
+
+/** All lists of an analysis, so that whoever shows them need not ask whether they are there. */
+export const listsOf = (analysis: DocumentAnalysis) => ({
+  hallazgos: itemsOf(analysis.hallazgos),
+  diagnosticos: itemsOf(analysis.diagnosticos),
+  medicamentos: itemsOf(analysis.medicamentos),
+  biomarcadores: itemsOf(analysis.biomarcadores),
+  comparativa_historica: itemsOf(analysis.comparativa_historica),
+  preguntas_medico: itemsOf(analysis.preguntas_medico),
+});
+
 /** A stored document with its analysis; nothing when it has none that can be shown. */
 export function shownAnalysisOf(document: PatientDocument): ShownAnalysis | undefined {
   const analysis = readAnalysis(document);
   if (!analysis) return undefined;
-  // The question to go on with belongs to the moment of the upload.
-  const { resumen, summary, pregunta_seguimiento: _, ...rest } = analysis;
+  const { resumen, summary, smart_referral, recomendacion } = analysis;
+  // An analysis may be kept with all that the upload answered. Its name, its draft and its question
+  // to go on with belong to that moment.
   return {
     ...document,
-    ...rest,
+    ...listsOf(analysis),
+    smart_referral,
+    recomendacion,
     extracted_text: document.extracted_text ?? undefined,
     summary: resumen || summary || "",
     is_image: document.document_type === "medical_image",

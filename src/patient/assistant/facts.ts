@@ -1,12 +1,5 @@
-import {
-  type Biomarker,
-  itemText,
-  medicationText,
-  type PatientDocument,
-  type WrittenItem,
-  type WrittenMedication,
-} from "@/core/documents";
-import { readAnalysis } from "./documents";
+import { type Biomarker, itemText, medicationText, type PatientDocument } from "@/core/documents";
+import { listsOf, readAnalysis } from "./documents";
 import { stateOf, valueText } from "./labValues";
 
 /** A document that says something. */
@@ -43,9 +36,6 @@ export const factKey = (value: unknown) =>
     .normalize("NFD")
     .replace(/[\u0300-\u036f]/g, "");
 
-const listed = <Item>(items: readonly Item[] | undefined): readonly Item[] =>
-  Array.isArray(items) ? items : [];
-
 function sourceOf(document: PatientDocument): FactSource {
   return {
     id: document.id,
@@ -72,9 +62,9 @@ export function buildDocumentFacts(documents: readonly PatientDocument[] | undef
     if (text.length >= 2) add(kind, factKey(text), { text, sources: [source] });
   };
   // Values are never merged: two analyses that measured the same are two results.
-  const addResult = (biomarker: Biomarker | null, source: FactSource) => {
-    const name = cleanFactText(biomarker?.parametro);
-    if (!biomarker || !name) return;
+  const addResult = (biomarker: Biomarker, source: FactSource) => {
+    const name = cleanFactText(biomarker.parametro);
+    if (!name) return;
     const value = cleanFactText(valueText(biomarker));
     const text = value ? `${name}: ${value}` : name;
     add("results", `${factKey(text)}#${source.id}`, {
@@ -90,16 +80,11 @@ export function buildDocumentFacts(documents: readonly PatientDocument[] | undef
     const analysis = readAnalysis(document);
     if (!analysis) continue;
     const source = sourceOf(document);
-    for (const item of listed<WrittenItem>(analysis.diagnosticos)) {
-      addWritten("diagnoses", itemText(item), source);
-    }
-    for (const item of listed<WrittenMedication>(analysis.medicamentos)) {
-      addWritten("meds", medicationText(item), source);
-    }
-    for (const biomarker of listed(analysis.biomarcadores)) addResult(biomarker, source);
-    for (const item of listed<WrittenItem>(analysis.hallazgos)) {
-      addWritten("findings", itemText(item), source);
-    }
+    const { diagnosticos, medicamentos, biomarcadores, hallazgos } = listsOf(analysis);
+    for (const item of diagnosticos) addWritten("diagnoses", itemText(item), source);
+    for (const item of medicamentos) addWritten("meds", medicationText(item), source);
+    for (const biomarker of biomarcadores) addResult(biomarker, source);
+    for (const item of hallazgos) addWritten("findings", itemText(item), source);
   }
 
   return {

@@ -1,5 +1,4 @@
-import { itemText } from "@/core/documents";
-import type { ShownAnalysis } from "./documents";
+import { type DocumentAnalysis, itemText } from "@/core/documents";
 
 /** Words that point to a specialty; the first row that fits decides. */
 const ReferralKeywords: [words: string[], specialty: string][] = [
@@ -16,7 +15,7 @@ export function relatedSpecialty({
   summary,
   diagnosticos,
   hallazgos,
-}: ShownAnalysis): string {
+}: DocumentAnalysis): string {
   if (smart_referral?.specialty) return smart_referral.specialty;
   const text = [summary, ...(diagnosticos ?? []).map(itemText), ...(hallazgos ?? []).map(itemText)]
     .join(" ")

@@ -1,7 +1,7 @@
 import { type DocumentUploadResult, uploadDocuments } from "@/core/documents";
 import { type BackendAccess, RequestError } from "@/core/request";
 import type { TextValues, Translate } from "@/i18n/lookup";
-import type { ShownAnalysis } from "./documents";
+import { listsOf, type ShownAnalysis } from "./documents";
 
 const FILE_TYPES = [
   "application/pdf",
@@ -95,10 +95,14 @@ export async function analyseFiles(
       uploadDocuments(access, files, { language, draft: true, repeatSingle: true, pdfPassword, signal }),
     askPassword,
   );
-  if ((answer?.extracted_text ?? "").trim().length < SHORTEST_TEXT) {
+  if (!answer || (answer.extracted_text ?? "").trim().length < SHORTEST_TEXT) {
     throw new UploadFailure("text_extraction_failed");
   }
-  return { ...answer, filename: answer?.filename || files.map(({ name }) => name).join(", ") };
+  return {
+    ...answer,
+    ...listsOf(answer),
+    filename: answer.filename || files.map(({ name }) => name).join(", "),
+  };
 }
 
 export function uploadErrorText(error: unknown, t: Translate): string {
