@@ -20,19 +20,27 @@ const vite = await createServer({
   root,
   server: { host: "127.0.0.1", port, strictPort: true, proxy: { "/api": api } },
 });
-const startBackend = async (backendPort) => {
-  const { startBackend, announce } = await vite.ssrLoadModule("/backend/main.ts");
-  const backend = await startBackend({ port: backendPort, tokenKey });
-  return { ...backend, announce };
-};
-let backend = await startBackend(0);
+const loadBackend = () => vite.ssrLoadModule("/backend/main.ts");
+const { announce, startBackend } = await loadBackend();
+let backend = await startBackend({ port: 0, tokenKey });
 api.target = `http://127.0.0.1:${backend.port}`;
 await vite.listen();
-backend.announce(addressOf(port));
+announce(addressOf(port));
 
-vite.watcher.on("change", async (file) => {
-  if (!file.startsWith(join(root, "backend"))) return;
-  await backend.close();
-  backend = await startBackend(backend.port);
-  console.log("The stand-in backend starts afresh.");
+let restarted = Promise.resolve();
+vite.watcher.on("change", (file) => {
+  if (file.startsWith(join(root, "backend"))) restarted = restarted.then(restartBackend);
 });
+
+async function restartBackend() {
+  try {
+    // Vite hears of the change at the same moment, and would still answer with the old code.
+    vite.environments.ssr.moduleGraph.invalidateAll();
+    const { startBackend } = await loadBackend();
+    await backend.close();
+    backend = await startBackend({ port: backend.port, tokenKey });
+    console.log("The stand-in backend starts afresh.");
+  } catch (error) {
+    console.error(`The stand-in backend goes on without the change: ${error.message}`);
+  }
+}
