@@ -112,6 +112,23 @@ test.describe("on a computer", () => {
   });
 });
 
+test.describe("an earlier conversation", () => {
+  test.use({ ...desktop, expectedError: /^Error (loading|deleting) session/ });
+
+  test("says so when it can't be opened or deleted", async ({ page, backend, signIn }) => {
+    backend.answer("GET /api/sessions", [{ id: "a", title: "Primera" }]);
+    backend.refuse("GET /api/sessions/a/messages", 500);
+    backend.refuse("DELETE /api/sessions/a", 500);
+    page.on("dialog", (dialog) => dialog.accept());
+    await signIn("patient", "/paciente/chat");
+    await page.getByRole("button", { name: /Primera/ }).click();
+    await expect(page.getByText("No se pudieron cargar los mensajes.")).toBeVisible();
+    await page.getByRole("button", { name: "Eliminar conversación" }).click();
+    await expect(page.getByText("No se pudo eliminar la conversación.")).toBeVisible();
+    await expect(page.getByRole("button", { name: /Primera/ })).toBeVisible();
+  });
+});
+
 test("an answer about one relative never shows under another person", async ({ page, backend, signIn }) => {
   await signIn("family", "/paciente/chat");
   await page.getByRole("button", { name: /Antonio/ }).click();

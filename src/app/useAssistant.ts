@@ -21,7 +21,9 @@ import {
   uploadFailure,
 } from "@/patient/assistant/question";
 import { forgetStoredConversation, readStoredConversation } from "@/patient/assistant/storedConversation";
+import { useCurrent } from "@/session/useCurrent";
 import { GrowingText } from "@/ui/growingText";
+import { notify } from "@/ui/notify";
 import { useAttachments } from "./useAttachments";
 import { useSessionList } from "./useSessionList";
 import { type OpenConversation, useStoredCopy } from "./useStoredCopy";
@@ -57,6 +59,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
   const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
   const [inputMessage, setInputMessage] = useState("");
   const turn = useTurn();
+  const current = useCurrent(access);
   const openId = useRef(conversation.id);
   openId.current = conversation.id;
   useStoredCopy(conversation);
@@ -81,18 +84,23 @@ export function useAssistant(input: AssistantInput): AssistantState {
       if (signal.aborted) return;
       if (isRefusal(error, 401)) return onSignedOut();
       console.error("Error loading session messages:", error);
+      notify(t("mchat_err_load_msgs"), "error");
     } finally {
       turn.end(signal);
     }
   }
 
   async function deleteSession(id: string) {
+    const signal = current();
     try {
       await deleteStoredSession(access, id);
+      if (signal.aborted) return;
       dropSession(id);
       if (openId.current === id) startNewSession();
     } catch (error) {
+      if (signal.aborted) return;
       console.error("Error deleting session:", error);
+      notify(t("mchat_err_delete"), "error");
     }
   }
 
