@@ -76,17 +76,23 @@ export function useAccountData(input: AccountDataInput): AccountData {
 
   const record = profile.status === "ready" ? profile.data : undefined;
   const replace = profile.status === "ready" ? profile.replace : undefined;
+  const edits = useRef(0);
   const setPatientProfile = useCallback(
-    (change: SetStateAction<PatientProfile>) => replace?.(change),
+    (change: SetStateAction<PatientProfile>) => {
+      edits.current++;
+      replace?.(change);
+    },
     [replace],
   );
 
   async function loadPatientProfile() {
     if (!replace) return profile.reload();
     const signal = current();
+    const before = edits.current;
     try {
       const next = await getPatientProfile({ ...access, signal });
-      if (!signal.aborted) replace(next);
+      // What has been typed meanwhile is newer than the answer.
+      if (!signal.aborted && edits.current === before) replace(next);
     } catch (error) {
       if (signal.aborted) return;
       if (actsForRelative && error instanceof RequestError && error.status === 403) onRelativeGone();
