@@ -26,9 +26,12 @@ export function onDemand<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, when its table is read
   return function OnDemand(props: Props) {
     const [outcome, setOutcome] = useState<{ error?: unknown }>({});
+    const Screen = loaded;
+    const isLoaded = Screen !== undefined;
 
+    // It may have arrived for another place between this rendering and now: then it has to be drawn here too.
     useEffect(() => {
-      if (loaded) return;
+      if (isLoaded) return;
       let mounted = true;
       loading ??= load();
       loading.then(
@@ -44,10 +47,9 @@ export function onDemand<Props extends object>(
       return () => {
         mounted = false;
       };
-    }, []);
+    }, [isLoaded]);
 
     if (outcome.error) throw outcome.error;
-    const Screen = loaded;
     return Screen ? <Screen {...props} /> : whileLoading;
   };
 }
