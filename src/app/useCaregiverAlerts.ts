@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { API_BASE } from "@/core/backend";
-import { headersFor } from "@/core/identity";
+import { headersFor, personOf } from "@/core/identity";
 import { isAborted, RequestError, requestJson } from "@/core/request";
 import type { MissedDoseAlert } from "@/session/familyProfile";
 import { MEDICATIONS_CHANGED_EVENT } from "@/session/medicationReminders";
@@ -10,8 +10,8 @@ const NO_ALERTS: MissedDoseAlert[] = [];
 
 /** Doses that the caregiver's relatives missed. Asked with the caregiver's own rights alone. */
 export function useCaregiverAlerts(token: string | undefined, targetPatientId?: string): MissedDoseAlert[] {
-  const key = `${token} ${targetPatientId}`;
-  const [alerts, setAlerts] = useState({ key: "", list: NO_ALERTS });
+  const person = token && personOf(headersFor(token, targetPatientId));
+  const [alerts, setAlerts] = useState({ person, list: NO_ALERTS });
 
   useEffect(() => {
     if (!token) return;
@@ -23,7 +23,7 @@ export function useCaregiverAlerts(token: string | undefined, targetPatientId?: 
           "/api/caregiver/medication-alerts",
           { signal: calling.signal },
         );
-        if (!calling.signal.aborted) setAlerts({ key, list: answer?.alerts ?? NO_ALERTS });
+        if (!calling.signal.aborted) setAlerts({ person, list: answer?.alerts ?? NO_ALERTS });
       } catch (error) {
         const unreachable = error instanceof RequestError && error.status === 0;
         if (unreachable && !isAborted(error)) console.error("Error fetching medication alerts:", error);
@@ -37,7 +37,7 @@ export function useCaregiverAlerts(token: string | undefined, targetPatientId?: 
       clearInterval(timer);
       window.removeEventListener(MEDICATIONS_CHANGED_EVENT, poll);
     };
-  }, [token, key]);
+  }, [token, person]);
 
-  return alerts.key === key ? alerts.list : NO_ALERTS;
+  return person && alerts.person === person ? alerts.list : NO_ALERTS;
 }

@@ -100,7 +100,10 @@ export async function requestJson<T>(
   options?: RequestOptions,
 ): Promise<T> {
   const response = await request(access, path, options);
-  const text = await response.text();
+  const text = await response.text().catch((error) => {
+    options?.signal?.throwIfAborted();
+    throw new RequestError(0, undefined, undefined, { cause: error });
+  });
   options?.signal?.throwIfAborted();
   if (!text) return undefined as T;
   try {
