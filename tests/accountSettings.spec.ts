@@ -55,6 +55,7 @@ test.describe("the account's own settings", () => {
     backend.refuse("GET /api/auth/account/export", 500);
     await page.getByRole("button", { name: "Descargar (ZIP)" }).click();
     await expect(page.getByRole("alert")).toHaveText("No se pudo preparar la descarga. Inténtalo de nuevo.");
+    await expect(page.getByRole("alert")).toBeInViewport();
     backend.answer("GET /api/auth/account/export", (_, proceed) => proceed());
     const download = page.waitForEvent("download");
     await page.getByRole("button", { name: "Descargar (ZIP)" }).click();

@@ -33,7 +33,7 @@ export function AuthLayout({ t, children }: AuthLayoutProps) {
 
 function BrandPanel({ t }: { t: Translate }) {
   return (
-    <aside className="isolate sticky top-0 hidden h-dvh flex-col justify-between gap-8 overflow-hidden bg-navy p-12 text-white lg:flex xl:p-16">
+    <aside className="isolate sticky top-0 hidden min-h-dvh flex-col self-start justify-between gap-8 overflow-hidden bg-navy p-12 text-white lg:flex xl:p-16">
       <div
         aria-hidden
         className="absolute inset-0 -z-20 bg-linear-150 from-navy from-30% to-brand rtl:-scale-x-100"

@@ -48,5 +48,7 @@ export function GoogleSignInButton({ clientId, locale = "es", onCredential }: Go
     };
   }, [clientId, locale]);
 
-  return failed ? null : <div ref={container} className="flex min-h-11 w-full justify-center" />;
+  if (failed) return null;
+  // Google's frame is a light one: in a dark surrounding the browser would put a white box behind it.
+  return <div ref={container} className="flex min-h-11 w-full justify-center [color-scheme:light]" />;
 }

@@ -39,31 +39,33 @@ export function MyDataModal({ isOpen, onClose, onDeleted }: MyDataModalProps) {
   );
 }
 
+type Action = "download" | "delete";
+
 /** Drawn anew each time the page opens, so a refused deletion leaves nothing behind. */
 function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
   const { t } = useI18n();
   const access = ownAccess();
   const account = useLoad(access, getAccount);
   const current = useCurrent(access);
-  const [busy, setBusy] = useState<"download" | "delete">();
-  const [error, setError] = useState("");
+  const [busy, setBusy] = useState<Action>();
+  const [error, setError] = useState<{ of: Action; message: string }>();
   const [confirmed, setConfirmed] = useState(false);
   const [password, setPassword] = useState("");
 
   const hasPassword = account.status === "ready" && Boolean(account.data?.has_password);
 
-  async function run(action: "download" | "delete", work: (signal: AbortSignal) => Promise<void>) {
+  async function run(action: Action, work: (signal: AbortSignal) => Promise<void>) {
     const signal = current();
     setBusy(action);
-    setError("");
+    setError(undefined);
     try {
       await work(signal);
     } catch (failure) {
       const refusal = failure instanceof RequestError && failure.detail;
-      if (action === "download") return setError(t("mydata_download_error"));
+      if (action === "download") return setError({ of: action, message: t("mydata_download_error") });
       const message = refusal || `${t("mydata_delete_error")} ${SUPPORT_EMAIL}.`;
       if (signal.aborted) notify(message, "error");
-      else setError(message);
+      else setError({ of: action, message });
     } finally {
       setBusy(undefined);
     }
@@ -86,14 +88,20 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
     });
   }
 
+  /** Beside its button: the other one may be a screen away. */
+  const errorOf = (action: Action) => error?.of === action && <Notice tone="danger">{error.message}</Notice>;
+
   return (
     <Card className="divide-y divide-line px-5 sm:px-6">
-      <section className="py-6">
-        <h2 className="text-lg font-bold">{t("mydata_download_title")}</h2>
-        <p className="mt-1 mb-4 text-sm text-muted">{t("mydata_download_desc")}</p>
+      <section className="flex flex-col items-start gap-4 py-6">
+        <div>
+          <h2 className="text-lg font-bold">{t("mydata_download_title")}</h2>
+          <p className="mt-1 text-sm text-muted">{t("mydata_download_desc")}</p>
+        </div>
         <Button icon={Download} loading={busy === "download"} disabled={Boolean(busy)} onClick={download}>
           {t("mydata_download_button")}
         </Button>
+        {errorOf("download")}
       </section>
       <form onSubmit={deleteAccount} className="flex flex-col gap-4 py-6">
         <div>
@@ -110,7 +118,7 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
             autoComplete="current-password"
           />
         )}
-        {error && <Notice tone="danger">{error}</Notice>}
+        {errorOf("delete")}
         <Button
           type="submit"
           variant="danger"

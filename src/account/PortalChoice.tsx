@@ -28,7 +28,7 @@ export function PortalChoice({ lastPortal, onChoose }: PortalChoiceProps) {
       </h1>
       <p className="mt-3 mb-8 text-center text-muted">{t("portal_select")}</p>
 
-      <div className="flex flex-col gap-4">
+      <div className="@container flex flex-col gap-4">
         {choices.map(({ portal, name, about }) => {
           const { icon: Icon, accent } = PORTALS[portal];
           return (
@@ -39,7 +39,7 @@ export function PortalChoice({ lastPortal, onChoose }: PortalChoiceProps) {
               onClick={() => onChoose(portal)}
               className={classes(
                 accent,
-                "flex items-center gap-4 rounded-xl border border-line bg-surface p-5 text-start shadow-sm",
+                "flex items-center gap-4 rounded-xl border border-line bg-surface p-5 text-start shadow-sm @max-2xs:gap-3 @max-2xs:p-4",
                 "transition hover:border-brand hover:shadow-md",
               )}
             >
@@ -50,7 +50,11 @@ export function PortalChoice({ lastPortal, onChoose }: PortalChoiceProps) {
                 <span className="block text-lg font-bold">{t(name)}</span>
                 <span className="mt-0.5 block text-sm text-muted">{t(about)}</span>
               </span>
-              <ChevronRight size={20} aria-hidden className="shrink-0 text-faint rtl:-scale-x-100" />
+              <ChevronRight
+                size={20}
+                aria-hidden
+                className="shrink-0 text-faint @max-2xs:hidden rtl:-scale-x-100"
+              />
             </button>
           );
         })}
