@@ -230,12 +230,16 @@ test("a conversation about a document goes on with the document's text", async (
   backend,
   signIn,
 }) => {
+  // It shows at once, however long the backend takes to open it.
+  const opening = backend.hold("POST /api/chat/start");
   await signIn("patient", "/paciente/documentos");
   await page.getByRole("button", { name: /^Analítica general/ }).click();
   await page.getByRole("button", { name: "Preguntar dudas a la IA" }).click();
   await expect(page).toHaveURL(/\/paciente\/chat$/);
   await expect(log(page).getByText("Por favor, explícame este documento clínico")).toBeVisible();
   await expect(log(page).getByRole("article")).toHaveCount(2);
+  opening.release();
+  await expect(log(page)).toHaveAttribute("aria-busy", "false");
 
   const asked = backend.nextAsked("POST /api/chat/general");
   await ask(page, "¿Me tengo que preocupar?");

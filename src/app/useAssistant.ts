@@ -179,10 +179,6 @@ export function useAssistant(input: AssistantInput): AssistantState {
 
   async function onAskFollowUp(answer = "", documentName = "", documentText = "", question = "") {
     startNewSession();
-    const signal = turn.begin();
-    const started = await startSession({ ...access, signal }).catch(() => undefined);
-    if (signal.aborted) return;
-    if (started?.session_id) void reloadSessions();
     const now = Date.now();
     const messages: AssistantMessage[] = [
       {
@@ -195,9 +191,18 @@ export function useAssistant(input: AssistantInput): AssistantState {
     if (answer) {
       messages.push({ id: now + 1, type: "ai", text: question ? `${answer}\n\n${question}` : answer });
     }
-    setConversation({ id: started?.session_id, messages });
-    turn.end(signal);
+    setConversation({ messages });
     navigate("/paciente/chat");
+
+    // What is known shows at once; the next question waits until the conversation has its place.
+    const signal = turn.begin();
+    const started = await startSession({ ...access, signal }).catch(() => undefined);
+    if (signal.aborted) return;
+    if (started?.session_id) {
+      setConversation({ id: started.session_id, messages });
+      void reloadSessions();
+    }
+    turn.end(signal);
   }
 
   function clear() {
