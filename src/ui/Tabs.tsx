@@ -19,7 +19,7 @@ interface TabsProps<Value extends string> {
   className?: string;
 }
 
-/** The parts of a screen in one row that scrolls when it is too long. */
+/** The parts of a screen in one row that scrolls when it is too long. A name longer than the row breaks. */
 export function Tabs<Value extends string>({ label, value, onChange, tabs, className }: TabsProps<Value>) {
   const row = useRef<HTMLDivElement>(null);
 
@@ -57,7 +57,7 @@ export function Tabs<Value extends string>({ label, value, onChange, tabs, class
             tabIndex={chosen ? 0 : -1}
             onClick={() => onChange(tab)}
             className={classes(
-              "flex min-h-11 shrink-0 items-center gap-2 rounded-full border px-4 text-sm font-semibold transition-colors",
+              "flex min-h-11 max-w-full shrink-0 items-center gap-2 rounded-[1.375rem] border px-4 py-1.5 text-start text-sm font-semibold transition-colors",
               chosen
                 ? "border-transparent bg-brand text-white"
                 : "border-line bg-surface text-muted hover:border-line-strong hover:text-ink",
