@@ -93,10 +93,14 @@ test.describe("links", () => {
     expect(await page.evaluate(() => sessionStorage.getItem("telau_senior_open"))).toBe("mis_citas");
   });
 
-  test("an e-mail's link opens in the app while it runs", async ({ page, backend }) => {
-    await insidePhoneShell(page, backend);
-    await page.goto("/login");
+  test("an e-mail's link opens the app once, and opens in it while it runs", async ({ page, backend }) => {
+    backend.answer("POST /api/auth/verify-email", {});
+    await insidePhoneShell(page, backend, { launchAddress: "https://app.telau.example/verificar?token=0" });
+    await page.goto("/");
+    await page.getByRole("button", { name: "Ir a iniciar sesión" }).click();
+    await page.reload();
     await expect(page.getByRole("button", { name: /Soy Paciente/ })).toBeVisible();
+    expect(backend.asked("POST /api/auth/verify-email")).toHaveLength(1);
     await page.evaluate(() => {
       window.shell.report("address", "http://app.telau.example/verificar?token=1");
       window.shell.report("address", "https://app.telau.example/restablecer?token=2");

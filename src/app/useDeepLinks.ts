@@ -3,6 +3,7 @@ import { useNavigate } from "react-router";
 import { API_BASE } from "@/core/backend";
 import { listenToShell } from "@/core/native";
 import { requestJson } from "@/core/request";
+import { readSession, writeSession } from "@/core/storage";
 import { getToken, loadToken, tokenSecondsLeft } from "@/core/token";
 import {
   handOver,
@@ -24,6 +25,14 @@ const isSignedIn = (token: string | undefined) => tokenSecondsLeft(token) > 60;
 
 /** What the application was opened with counts once, also when the root is drawn anew after a fault. */
 let launchHandled = false;
+
+/** The shell names its launch address again when the page is reloaded; links from e-mails work only once. */
+function isNewLaunch(address: string): boolean {
+  const key = "telau_launch_address";
+  if (readSession(key) === address) return false;
+  writeSession(key, address);
+  return true;
+}
 
 /** Follows the links that open the application: at its launch, and while it runs. */
 export function useDeepLinks(actions: DeepLinkActions) {
@@ -65,7 +74,7 @@ export function useDeepLinks(actions: DeepLinkActions) {
     if (isLaunch && LOAD_PATH === "/mayor") follow(readSeniorPage(LOAD_QUERY));
     return listenToShell(async ({ app }) => {
       const address = isLaunch && (await app.launchAddress());
-      if (address) follow(readDeepLink(address));
+      if (address && isNewLaunch(address)) follow(readDeepLink(address));
       return app.onAddressOpened((opened) => follow(readDeepLink(opened)));
     });
   }, []);

@@ -12,7 +12,7 @@ export function useKioskCode() {
   });
 
   useEffect(() => {
-    const take = (event: Event) => setCode((event as CustomEvent<string>).detail || undefined);
+    const take = (event: Event) => setCode((now) => (event as CustomEvent<string>).detail || now);
     window.addEventListener(KIOSK_CODE_EVENT, take);
     return () => window.removeEventListener(KIOSK_CODE_EVENT, take);
   }, []);
