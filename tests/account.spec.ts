@@ -139,6 +139,12 @@ test.describe("signing in", () => {
     expect(kept).toBe(token);
   });
 
+  test("a second press on a portal does nothing in the form that has opened there", async ({ page }) => {
+    await page.goto("/login");
+    await page.getByRole("button", { name: /Soy Médico/ }).dblclick({ position: { x: 250, y: 80 } });
+    await expect(page.getByRole("heading", { name: "Bienvenido de nuevo" })).toBeVisible();
+  });
+
   test("the portal chosen when the answer arrives decides", async ({ page, backend }) => {
     const login = backend.hold("POST /api/auth/login");
     await page.goto("/login");

@@ -71,7 +71,7 @@ function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps)
   }
 
   return (
-    <div className={accent}>
+    <div className={classes("animate-hold-off", accent)}>
       <LegalModal doc={doc} onClose={() => setDoc(undefined)} />
       {!isFamily && (
         <div className="mb-4">
