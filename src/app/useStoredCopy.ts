@@ -11,12 +11,10 @@ export interface OpenConversation extends StoredConversation {
 export function useStoredCopy({ id, messages, answer }: OpenConversation) {
   useEffect(() => {
     const store = () => {
-      const words = answer?.text;
-      const last = messages.at(-1);
-      storeConversation({
-        id,
-        messages: words && last ? [...messages.slice(0, -1), { ...last, text: words }] : messages,
-      });
+      if (!answer) return storeConversation({ id, messages });
+      const asked = messages.slice(0, -1);
+      const text = answer.text;
+      storeConversation({ id, messages: text ? [...asked, { ...messages.at(-1), text }] : asked });
     };
     store();
     if (!answer) return;

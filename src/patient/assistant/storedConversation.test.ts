@@ -34,6 +34,16 @@ test("a reload brings back the words, not the pictures and not what was going on
   });
 });
 
+test("a message stays at its place, by which a retry finds the failed question", () => {
+  stubStore(5000);
+  const messages = [
+    { text: "Leyendo…", passing: true },
+    { text: "No va", isError: true, retryFrom: 0 },
+  ];
+  storeConversation({ messages });
+  expect(readStoredConversation().messages).toEqual(messages);
+});
+
 test("a conversation that no longer fits leaves no older one behind", () => {
   const entries = stubStore(100);
   storeConversation({ id: "s1", messages: [{ text: "Corta" }] });

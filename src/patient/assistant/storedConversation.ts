@@ -25,7 +25,8 @@ const withoutPictures = (_field: string, value: unknown) =>
 
 export function storeConversation({ id, messages }: StoredConversation): void {
   writeSession(SESSION, id);
-  const lasting = messages.filter((message) => !message.passing);
+  // Further up it holds its place: a retry counts the messages before the failed question.
+  const lasting = messages.at(-1)?.passing ? messages.slice(0, -1) : messages;
   const stored = lasting.length > 0 && writeSession(MESSAGES, JSON.stringify(lasting, withoutPictures));
   if (!stored) writeSession(MESSAGES, undefined);
 }
