@@ -5,7 +5,10 @@ test.each([
   ["Es la **TS", "Es la **TS**"],
   ["Es la **TSH**", "Es la **TSH**"],
   ["Es la **", "Es la "],
+  ["Es la **TSH*", "Es la **TSH**"],
   ["**Uno**\n- **Dos ", "**Uno**\n- **Dos**"],
+  ["*[Buscando...]*", "*[Buscando...]*"],
+  ["* Un *", "* Un "],
 ])("bold words that are still arriving show no asterisks: %j", (words, closed) => {
   expect(closeBold(words)).toBe(closed);
 });

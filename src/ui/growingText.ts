@@ -34,9 +34,16 @@ export function useGrowingText(answer: GrowingText | undefined, words: string): 
   return useSyncExternalStore(answer?.subscribe ?? neverChanges, () => answer?.text ?? words);
 }
 
+/** Whether the last line opens a mark that it doesn't close. The asterisk of a list is none. */
+function isOpen(words: string, mark: string): boolean {
+  const line = words.slice(words.lastIndexOf("\n") + 1).replace(/^\s*\* /, "");
+  return line.split(mark).length % 2 === 0;
+}
+
 /** Ends bold words that are still being written, so that no asterisks flash up. */
 export function closeBold(words: string): string {
+  if (!isOpen(words, "**") && !isOpen(words, "*")) return words;
+  // Half a mark, or one with nothing behind it yet.
   const whole = words.replace(/\*+$/, "");
-  const line = whole.slice(whole.lastIndexOf("\n") + 1);
-  return line.split("**").length % 2 === 1 ? whole : `${whole.trimEnd()}**`;
+  return isOpen(whole, "**") ? `${whole.trimEnd()}**` : whole;
 }
