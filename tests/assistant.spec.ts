@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { TestBackend } from "./backend";
 import { desktop, expect, pieces, test } from "./fixture";
+import { fakeSpeech } from "./speech";
 
 const pdf = (name: string) => ({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
 const box = (page: Page) => page.getByRole("textbox", { name: "Escribe tu mensaje" });
@@ -260,6 +261,28 @@ test("screenshots are pasted as files, each under a name of its own", async ({ p
   await expect(page.getByText(/^captura_\d+-\d+-\d+\.png$/)).toBeVisible();
   await page.getByRole("button", { name: "Quitar archivo" }).click();
   await expect(page.getByRole("button", { name: "Enviar mensaje" })).toBeDisabled();
+});
+
+test("a suggestion asks about what was dictated, and no late word refills the box", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente/chat");
+  const speech = await fakeSpeech(page);
+  const answer = answerSlowly(backend, "dictada");
+  await page.getByRole("button", { name: "Dictar por voz" }).click();
+  await speech.hear("me duele");
+  await page.getByRole("button", { name: /^¿Quieres saber más sobre este síntoma/ }).click();
+  await expect(log(page).getByText(/sobre este síntoma: me duele$/)).toBeVisible();
+  await speech.hear("me duele la cabeza");
+  await expect(box(page)).toHaveValue("");
+  await expect(page.getByRole("button", { name: "Dictar por voz" })).toBeVisible();
+
+  // Nothing stands for an answer that had not begun when the page was closed.
+  await page.reload();
+  await expect(log(page).getByRole("article")).toHaveCount(1);
+  answer.end();
 });
 
 test("whoever scrolls up to read is not pulled down by the growing answer", async ({

@@ -1,5 +1,5 @@
 import { ArrowUp, Mic, Paperclip, Square, X } from "lucide-react";
-import type { ClipboardEvent, ReactNode } from "react";
+import { type ClipboardEvent, type ReactNode, useEffect } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "./classes";
 import { IconButton } from "./IconButton";
@@ -41,14 +41,13 @@ export function MessageComposer(props: MessageComposerProps) {
   const { text, onText, files, busy, disabled = false, continuous, labels } = props;
   const dictation = useDictation({ text, onText, continuous });
   const nothingToSend = disabled || (!text.trim() && files.length === 0);
-  const { box, submit, submitOnEnter } = useMessageBox({
-    busy,
-    nothingToSend,
-    onSend: () => {
-      dictation.cancel();
-      props.onSend();
-    },
-  });
+  const { box, submit, submitOnEnter } = useMessageBox({ busy, nothingToSend, onSend: props.onSend });
+
+  // A question may also be asked beside the box: whichever way, no late word refills it.
+  const { cancel } = dictation;
+  useEffect(() => {
+    if (busy) cancel();
+  }, [busy, cancel]);
 
   function takePastedFiles(event: ClipboardEvent) {
     const pasted = pastedFiles(event);
@@ -90,7 +89,7 @@ export function MessageComposer(props: MessageComposerProps) {
           onClick={dictation.toggle}
           className={classes(dictation.listening && "animate-pulse bg-danger-soft text-danger")}
         />
-        {props.tool?.(dictation.cancel)}
+        {props.tool?.(cancel)}
         <IconButton
           type="submit"
           icon={ArrowUp}
@@ -108,33 +107,35 @@ function WaitingFiles({ files, onRemoveFile, onClearFiles, labels }: MessageComp
   const { t } = useI18n();
   if (files.length === 0) return null;
   return (
-    <ul className="flex max-h-32 flex-wrap items-center gap-2 overflow-y-auto p-1 pb-2">
-      {files.map(({ id, name, picture }) => (
-        <li
-          key={id}
-          className="flex max-w-full items-center gap-2 rounded-md bg-sunken ps-2 text-sm font-medium"
-        >
-          {picture}
-          <span className="max-w-44 truncate">{name}</span>
-          <IconButton
-            icon={X}
-            label={labels.removeFile}
-            onClick={() => onRemoveFile(id)}
-            className="size-10"
-          />
-        </li>
-      ))}
-      {files.length > 1 && (
-        <li>
-          <button
-            type="button"
-            onClick={onClearFiles}
-            className="min-h-10 rounded-md px-3 text-sm font-semibold text-danger hover:bg-danger-soft"
+    <div className="flex flex-wrap items-start gap-x-1 p-1 pb-2">
+      <ul className="flex max-h-32 min-w-0 flex-wrap gap-2 overflow-y-auto">
+        {files.map(({ id, name, picture }) => (
+          <li
+            key={id}
+            className="flex max-w-full items-center gap-2 rounded-md bg-sunken ps-2 text-sm font-medium"
           >
-            {t("doctordashboard_eliminar_todos")}
-          </button>
-        </li>
+            {picture}
+            <span dir="auto" className="max-w-44 truncate">
+              {name}
+            </span>
+            <IconButton
+              icon={X}
+              label={labels.removeFile}
+              onClick={() => onRemoveFile(id)}
+              className="size-10"
+            />
+          </li>
+        ))}
+      </ul>
+      {files.length > 1 && (
+        <button
+          type="button"
+          onClick={onClearFiles}
+          className="min-h-10 rounded-md px-3 text-sm font-semibold text-danger hover:bg-danger-soft"
+        >
+          {t("doctordashboard_eliminar_todos")}
+        </button>
       )}
-    </ul>
+    </div>
   );
 }
