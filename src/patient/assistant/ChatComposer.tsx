@@ -2,6 +2,7 @@ import { AudioLines, FileText, Image, Lock } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { IconButton } from "@/ui/IconButton";
 import { MessageComposer } from "@/ui/MessageComposer";
+import { SafeImage } from "@/ui/SafeImage";
 import type { Assistant, ChatAttachment } from "./conversation";
 
 interface ChatComposerProps
@@ -76,7 +77,13 @@ export function ChatComposer({ attachments, onVoice, ...props }: ChatComposerPro
 }
 
 function AttachmentPicture({ attachment: { type, previewUrl } }: { attachment: ChatAttachment }) {
-  if (previewUrl) return <img src={previewUrl} alt="" className="size-8 rounded-sm object-cover" />;
   const Icon = type === "image" ? Image : FileText;
-  return <Icon size={18} aria-hidden className="shrink-0 text-brand" />;
+  return (
+    <SafeImage
+      sources={[previewUrl]}
+      alt=""
+      className="size-8 shrink-0 rounded-sm object-cover"
+      fallback={<Icon size={18} aria-hidden className="shrink-0 text-brand" />}
+    />
+  );
 }

@@ -81,25 +81,23 @@ function MessageAttachments({ message }: { message: AssistantMessage }) {
   const attachments = attachmentsOf(message);
   if (attachments.length === 0) return null;
   return (
-    <div className="flex flex-wrap items-end justify-end gap-2">
-      {attachments.map(({ name, previewUrl }, position) =>
-        previewUrl ? (
-          <img
-            key={position}
-            src={previewUrl}
-            alt={name || t("attachment")}
-            className="max-h-44 max-w-full rounded-lg border border-line object-contain"
-          />
-        ) : (
-          <span
-            key={position}
-            className="flex min-w-0 items-center gap-2 rounded-md border border-line bg-surface px-3 py-2 text-sm font-medium"
-          >
-            <FileText size={18} aria-hidden className="shrink-0 text-brand" />
-            <span className="truncate">{name || t("attached_document")}</span>
-          </span>
-        ),
-      )}
+    <div className="flex max-w-full flex-wrap items-end justify-end gap-2">
+      {attachments.map(({ name, previewUrl }, position) => (
+        <SafeImage
+          key={position}
+          sources={[previewUrl]}
+          alt={name || t("attachment")}
+          className="max-h-44 max-w-full rounded-lg border border-line object-contain"
+          fallback={
+            <span className="flex max-w-full items-center gap-2 rounded-md border border-line bg-surface px-3 py-2 text-sm font-medium">
+              <FileText size={18} aria-hidden className="shrink-0 text-brand" />
+              <span dir="auto" className="truncate">
+                {name || t("attached_document")}
+              </span>
+            </span>
+          }
+        />
+      ))}
     </div>
   );
 }

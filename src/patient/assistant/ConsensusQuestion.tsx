@@ -42,7 +42,7 @@ export function ConsensusQuestion({ meter, ...access }: ConsensusQuestionProps) 
           label={t(recording ? "pcons_mic_stop" : "pcons_mic")}
           variant="outlined"
           loading={transcribing}
-          disabled={running}
+          disabled={running && !recording}
           onClick={toggle}
           className={classes(recording && "animate-pulse border-transparent! bg-danger! text-white!")}
         />
