@@ -33,7 +33,11 @@ export function DocumentCards({ entries, onOpen, onDelete }: DocumentCardsProps)
                 </span>
                 <Badge tone="success">{t("analyzed")}</Badge>
               </span>
-              <ChevronRight size={20} aria-hidden className="shrink-0 text-faint rtl:-scale-x-100" />
+              <ChevronRight
+                size={20}
+                aria-hidden
+                className="shrink-0 text-faint @max-[20rem]/library:hidden rtl:-scale-x-100"
+              />
             </button>
             {onDelete && (
               <IconButton

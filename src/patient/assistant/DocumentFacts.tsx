@@ -38,9 +38,9 @@ interface DocumentFactsProps extends Pick<BackendAccess, "authHeaders"> {
 export function DocumentFacts({ authHeaders, onFacts, reloadKey = 0 }: DocumentFactsProps) {
   const { t } = useI18n();
   const documents = useLoad({ apiUrl: API_BASE, authHeaders }, listDocuments);
-  const { status, reload } = documents;
-  const loaded = documents.status === "ready" ? documents.data : undefined;
-  const failed = status === "failed";
+  const { reload } = documents;
+  const loaded = documents.status === "ready" ? documents.data : documents.last;
+  const failed = documents.status === "failed" && !loaded;
   const facts = useMemo(() => (loaded || failed ? buildDocumentFacts(loaded) : undefined), [loaded, failed]);
 
   const readAt = useRef(reloadKey);

@@ -32,13 +32,12 @@ interface DocumentKindsProps {
   /** The kind that the list is limited to, or "all". */
   value: string;
   onChange: (kind: string) => void;
-  className?: string;
 }
 
-export function DocumentKinds({ value, onChange, className }: DocumentKindsProps) {
+export function DocumentKinds({ value, onChange }: DocumentKindsProps) {
   const { t } = useI18n();
   return (
-    <Card className={classes("min-w-0 p-4 pt-2 lg:p-5 lg:pt-3", className)}>
+    <Card className="min-w-0 p-4 pt-2 lg:p-5 lg:pt-3">
       <div className="mb-1 flex min-h-11 items-center justify-between gap-3">
         <h2 className="text-base font-bold">{t("documentanalyzer_tipos_de_documentos")}</h2>
         {value !== "all" && (
@@ -51,7 +50,7 @@ export function DocumentKinds({ value, onChange, className }: DocumentKindsProps
           </button>
         )}
       </div>
-      <div className="-mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] lg:mx-0 lg:grid lg:grid-cols-2 lg:px-0">
+      <div className="-mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] lg:mx-0 lg:px-0 @min-[76rem]/library:grid @min-[76rem]/library:grid-cols-2">
         {kinds.map(({ key, label, formats, icon: Icon }) => {
           const chosen = key === value;
           return (
@@ -62,7 +61,7 @@ export function DocumentKinds({ value, onChange, className }: DocumentKindsProps
               onClick={() => onChange(chosen ? "all" : key)}
               className={classes(
                 "flex min-h-14 shrink-0 items-center gap-2.5 rounded-md border px-3 py-2 text-start transition-colors",
-                "lg:flex-col lg:items-start lg:gap-1.5 lg:py-3",
+                "lg:grow lg:flex-col lg:items-start lg:gap-1.5 lg:py-3",
                 chosen ? "border-brand bg-brand-soft text-brand" : "border-line hover:bg-sunken/60",
               )}
             >

@@ -39,7 +39,7 @@ export function DocumentLibrary({
 }: DocumentLibraryProps) {
   const { t } = useI18n();
   return (
-    <div className="mx-auto w-full max-w-7xl px-4 pt-5 pb-12 sm:px-6 lg:pt-8">
+    <div className="@container/library mx-auto w-full max-w-7xl px-4 pt-5 pb-12 sm:px-6 lg:pt-8">
       <header className="mb-5 flex items-start justify-between gap-8 lg:mb-7">
         <div>
           <h1 className="text-2xl font-bold tracking-tight text-balance">
@@ -60,7 +60,8 @@ export function DocumentLibrary({
 
       {error && <UploadError key={error} text={error} onClose={onErrorClose} />}
 
-      <div className="grid gap-5 lg:grid-cols-[minmax(0,1fr)_21rem]">
+      {/* The side column stands where it leaves the table its room, whatever the size of the text. */}
+      <div className="grid gap-5 @min-[76rem]/library:grid-cols-[minmax(0,1fr)_21rem]">
         <DropZone onFiles={onFiles} onOpenCamera={onOpenCamera} />
         <DocumentKinds value={filter.category} onChange={(category) => onFilterChange({ category })} />
         <DocumentList {...actions} documents={documents} filter={filter} onFilterChange={onFilterChange} />
@@ -121,7 +122,7 @@ function DocumentList({ documents, filter, onFilterChange, ...actions }: Documen
             value={filter.search}
             onChange={(search) => onFilterChange({ search })}
             label={t("documentanalyzer_buscar_documento_fecha_o_tipo")}
-            className="min-w-0 flex-1 sm:w-100"
+            className="min-w-0 flex-1 sm:w-96"
           />
           <IconButton
             variant="outlined"

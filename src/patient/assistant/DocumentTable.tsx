@@ -44,7 +44,7 @@ export function DocumentTable({ entries, emptyText, ...actions }: DocumentTableP
             <th
               key={column}
               scope="col"
-              className="px-3 py-2.5 text-start font-semibold first:ps-6 last:pe-6"
+              className="px-1.5 py-2.5 text-start font-semibold first:ps-6 last:pe-6 @min-[54rem]/library:px-3"
             >
               {t(column)}
             </th>
@@ -105,7 +105,7 @@ function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }:
 
   return (
     <tr onClick={open} className="cursor-pointer transition-colors hover:bg-sunken/50">
-      <td className="py-3 ps-6 pe-3">
+      <td className="py-3 ps-6 pe-1.5 @min-[54rem]/library:pe-3">
         <div className="flex items-center gap-3.5">
           <DocumentIcon {...entry} />
           <div className="min-w-0">
@@ -117,7 +117,7 @@ function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }:
           </div>
         </div>
       </td>
-      <td className="px-3 py-3">
+      <td className="px-1.5 py-3 @min-[54rem]/library:px-3">
         <span
           className={classes(
             "inline-block rounded-full px-2.5 py-1 text-xs font-semibold whitespace-nowrap",
@@ -127,15 +127,20 @@ function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }:
           {t(badge)}
         </span>
       </td>
-      <td className="px-3 py-3 whitespace-nowrap">{date ? shortDate(date, locale) : "—"}</td>
-      <td className="px-3 py-3 whitespace-nowrap text-muted">
+      <td className="px-1.5 py-3 @min-[54rem]/library:px-3 whitespace-nowrap">
+        {date ? shortDate(date, locale) : "—"}
+      </td>
+      <td className="px-1.5 py-3 @min-[54rem]/library:px-3 whitespace-nowrap text-muted">
         <bdi>{document.file_size_label || "—"}</bdi>
       </td>
-      <td className="px-3 py-3">
+      <td className="px-1.5 py-3 @min-[54rem]/library:px-3">
         <Badge tone="success">{t("analyzed")}</Badge>
       </td>
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: keeps presses on the buttons from the row */}
-      <td onClick={(event) => event.stopPropagation()} className="cursor-default py-3 ps-3 pe-6">
+      <td
+        onClick={(event) => event.stopPropagation()}
+        className="cursor-default py-3 ps-1.5 pe-6 @min-[54rem]/library:ps-3"
+      >
         <div className="flex items-center">
           <IconButton
             icon={Eye}

@@ -8,11 +8,10 @@ import { ACCEPTED_FILES } from "./upload";
 interface DropZoneProps {
   onFiles: (files: File[]) => void;
   onOpenCamera: () => void;
-  className?: string;
 }
 
 /** Takes documents in: chosen, dropped, or photographed. */
-export function DropZone({ onFiles, onOpenCamera, className }: DropZoneProps) {
+export function DropZone({ onFiles, onOpenCamera }: DropZoneProps) {
   const { t } = useI18n();
   const picker = useRef<HTMLInputElement>(null);
   const [dragOver, setDragOver] = useState(false);
@@ -40,7 +39,6 @@ export function DropZone({ onFiles, onOpenCamera, className }: DropZoneProps) {
       className={classes(
         "flex cursor-pointer flex-col items-center justify-center rounded-xl border-2 border-dashed px-5 py-7 text-center transition-colors lg:py-9",
         dragOver ? "border-brand bg-brand-soft" : "border-brand-line bg-surface hover:bg-brand-soft/40",
-        className,
       )}
     >
       <input
