@@ -44,6 +44,8 @@ const ConsensusMeterModal = onDemand(
 interface AnalysisViewProps extends BackendAccess {
   analysis: ShownAnalysis;
   onBack: () => void;
+  /** To where the next document is uploaded. */
+  onAnother: () => void;
   /** The draft was put into the record. */
   onKept: (document: Partial<PatientDocument>) => void;
   /** Goes on in the assistant, which then knows the document. */
@@ -69,6 +71,7 @@ export function AnalysisView({
   authHeaders,
   analysis,
   onBack,
+  onAnother,
   onKept,
   onAsk,
   onOpenDoctorDirectory,
@@ -223,7 +226,7 @@ export function AnalysisView({
         <Button size="lg" icon={MessageCircleQuestion} onClick={onAsk}>
           {t("documentanalyzer_preguntar_dudas_a_la_ia")}
         </Button>
-        <Button size="lg" variant="secondary" icon={Plus} onClick={onBack}>
+        <Button size="lg" variant="secondary" icon={Plus} onClick={onAnother}>
           {t("analyze_another_document")}
         </Button>
       </div>

@@ -75,7 +75,11 @@ function Documents({
 
   const showLibrary = () => setView({ mode: "upload" });
   useBackHandler(view.mode === "results", showLibrary);
-  const rememberPlace = useScrollPerMode(view.mode);
+  const libraryPlace = useScrollPerMode(view.mode);
+  const showLibraryFromTop = () => {
+    libraryPlace.current = 0;
+    showLibrary();
+  };
 
   const askPassword = (request: PasswordRequest) =>
     new Promise<string | undefined>((resolve) => {
@@ -92,7 +96,7 @@ function Documents({
     try {
       checkFiles(files);
       setError(undefined);
-      rememberPlace();
+      libraryPlace.current = window.scrollY;
       setView({ mode: "analyzing", fileCount: files.length });
       const analysis = await analyseFiles(access, files, { language, signal, askPassword });
       if (signal.aborted) return;
@@ -101,7 +105,7 @@ function Documents({
     } catch (failure) {
       if (signal.aborted || isAborted(failure)) return;
       setError(uploadErrorText(failure, t));
-      showLibrary();
+      showLibraryFromTop();
     }
   }
 
@@ -123,7 +127,7 @@ function Documents({
       onAskFollowUp(document.extracted_text || document.filename, document.filename);
       return;
     }
-    rememberPlace();
+    libraryPlace.current = window.scrollY;
     setView({ mode: "results", analysis });
   }
 
@@ -183,6 +187,7 @@ function Documents({
           {...access}
           analysis={view.analysis}
           onBack={showLibrary}
+          onAnother={showLibraryFromTop}
           onKept={(document) => takeKeptDocument(view.analysis, document)}
           onAsk={() => {
             const { summary, filename, extracted_text, pregunta_seguimiento } = view.analysis;
@@ -214,7 +219,7 @@ function Documents({
   );
 }
 
-/** Every mode begins at its top, but the library where it was left. Answers what to call on leaving it. */
+/** Every mode begins at its top, but the library at the place that is kept here for it. */
 function useScrollPerMode(mode: View["mode"]) {
   const libraryPlace = useRef(0);
   const lastMode = useRef(mode);
@@ -223,7 +228,5 @@ function useScrollPerMode(mode: View["mode"]) {
     lastMode.current = mode;
     window.scrollTo(0, mode === "upload" ? libraryPlace.current : 0);
   }, [mode]);
-  return () => {
-    libraryPlace.current = window.scrollY;
-  };
+  return libraryPlace;
 }
