@@ -79,7 +79,10 @@ function OpenGames({ onClose, ...access }: Omit<CognitiveGamesModalProps, "isOpe
           <span className={classes("ms-auto", whenRoomy)}>{streak}</span>
           <p className={classes("basis-full text-xs text-muted", whenRoomy)}>{subtitle}</p>
         </header>
-        <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain p-4">{body}</div>
+        {/* Unlike a page's, this header covers nothing that is scrolled to. */}
+        <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain p-4 [--covered:0.75rem]">
+          {body}
+        </div>
       </KioskLayer>
     );
   }

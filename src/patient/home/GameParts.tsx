@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react";
 import type { ComponentProps, ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { bringIntoView } from "@/ui/bringIntoView";
 import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
 
@@ -13,14 +14,15 @@ interface GameStageProps extends ComponentProps<"div"> {
 export function GameStage({ className, ...rest }: GameStageProps) {
   return (
     <div
-      ref={comeIntoView}
-      className={classes("mx-auto flex w-full max-w-lg scroll-mt-20 scroll-mb-4 flex-col gap-4", className)}
+      ref={bringIntoView}
+      className={classes(
+        "mx-auto flex w-full max-w-lg scroll-mt-(--covered,5rem) scroll-mb-3 flex-col gap-4",
+        className,
+      )}
       {...rest}
     />
   );
 }
-
-const comeIntoView = (stage: HTMLElement | null) => stage?.scrollIntoView({ block: "nearest" });
 
 interface GameIntroProps {
   glyph: string;

@@ -182,7 +182,11 @@ function Keypad({ onDigit, onErase }: KeypadProps) {
     <div dir="ltr" className="grid grid-cols-3 gap-2.5">
       {[1, 2, 3, 4, 5, 6, 7, 8, 9].map((digit) => key(digit))}
       {key(0, "col-start-2")}
-      <button type="button" onClick={onErase} className={classes(look, "flex-wrap content-center gap-y-0")}>
+      <button
+        type="button"
+        onClick={onErase}
+        className={classes(look, "flex-wrap content-center gap-y-0 px-1")}
+      >
         <Delete size={22} aria-hidden className="shrink-0" />
         <span className="text-sm font-semibold">{t("cognitivegamesmoda_borrar")}</span>
       </button>
