@@ -82,6 +82,27 @@ test("the account drawer leads on and closes", async ({ page, signIn }) => {
   await expect(drawer).toBeHidden();
 });
 
+test.describe("without a connection", () => {
+  test.use({ expectedError: /Failed to (load resource|fetch)/ });
+
+  test("a sheet that can't be fetched leaves the home as it is, and opens later", async ({
+    page,
+    context,
+    signIn,
+  }) => {
+    await signIn("patient");
+    await home(page).waitFor();
+    await context.setOffline(true);
+    const security = page.getByRole("button", { name: /Tus datos están protegidos/ });
+    await security.click();
+    await expect(page.getByText(/Error de conexión/)).toBeVisible();
+    await context.setOffline(false);
+    await security.click();
+    await page.getByRole("button", { name: "Volver" }).click();
+    await expect(security).toBeVisible();
+  });
+});
+
 test("a link to the caregivers' device opens its sheet once", async ({ page, signIn }) => {
   await signIn("patient", "/paciente/mas?abrir=cuidadores");
   const back = page.getByRole("region").getByRole("button", { name: "Volver" }).first();

@@ -1,0 +1,43 @@
+import { type ComponentType, useEffect, useEffectEvent } from "react";
+import { useI18n } from "@/i18n/useI18n";
+import { onDemand } from "@/session/onDemand";
+import { ErrorBoundary } from "@/ui/ErrorBoundary";
+import { notify } from "@/ui/notify";
+
+interface SheetProps {
+  onClose: () => void;
+}
+
+/**
+ * A sheet whose code is fetched when somebody first opens it: the home itself has to be there at once.
+ * One that can't be fetched is closed again; the page beneath and what was typed there stay.
+ */
+function sheet<Props extends SheetProps>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
+  const Sheet = onDemand(load, null);
+  return (props) => (
+    <ErrorBoundary fallback={() => <SheetFailed onClose={props.onClose} />}>
+      <Sheet {...props} />
+    </ErrorBoundary>
+  );
+}
+
+function SheetFailed({ onClose }: SheetProps) {
+  const { t } = useI18n();
+  const giveUp = useEffectEvent(() => {
+    notify(t("server_connection_error"), "error");
+    onClose();
+  });
+  useEffect(() => giveUp(), []);
+  return null;
+}
+
+export const ContactSupportModal = sheet(
+  async () => (await import("./ContactSupportModal")).ContactSupportModal,
+);
+export const CognitiveGamesModal = sheet(
+  async () => (await import("./CognitiveGamesModal")).CognitiveGamesModal,
+);
+export const PreventiveCalendar = sheet(
+  async () => (await import("./PreventiveCalendar")).PreventiveCalendar,
+);
+export const SecuritySheet = sheet(async () => (await import("./SecuritySheet")).SecuritySheet);
