@@ -168,11 +168,16 @@ test("the bell names the relatives' missed doses and leads to their plan", async
     "carmen (Madre) no ha marcado su medicaciónProgramado a las 08:00 · hace 2 h 5 min",
   );
   await expect(entries.nth(1)).toContainText("medicación 20 mgProgramado a las 08:00 · hace 2 h");
+  backend.refuse("GET /api/caregiver/medication-alerts", 503);
   await entries.nth(0).click();
 
   await expect(page).toHaveURL(/\/paciente\/tratamientos$/);
   await expect(page.getByRole("status")).toContainText("Administrando a carmen (Madre)");
   await expect.poll(() => target(backend.asked("GET /api/patient/profile").at(-1))).toBe("pac-carmen");
+
+  // The alerts are the caregiver's own: acting for somebody loses none of them.
+  await page.getByRole("button", { name: "Inicio" }).click();
+  await expect(bell).toHaveText("9+");
 });
 
 test("the account's contact data stay the daughter's own while she acts for her father", async ({

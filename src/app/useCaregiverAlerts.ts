@@ -8,22 +8,30 @@ import { MEDICATIONS_CHANGED_EVENT } from "@/session/medicationReminders";
 const POLL_MS = 300_000;
 const NO_ALERTS: MissedDoseAlert[] = [];
 
-/** Doses that the caregiver's relatives missed. Asked with the caregiver's own rights alone. */
+/**
+ * Doses that the caregiver's relatives missed. They are the caregiver's own, asked with their rights alone:
+ * acting for somebody else asks again, but keeps what is known.
+ */
 export function useCaregiverAlerts(token: string | undefined, targetPatientId?: string): MissedDoseAlert[] {
-  const person = token && personOf(headersFor(token, targetPatientId));
-  const [alerts, setAlerts] = useState({ person, list: NO_ALERTS });
+  const caregiver = token && personOf(headersFor(token));
+  const [alerts, setAlerts] = useState({ caregiver, list: NO_ALERTS });
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another relative's plan may have changed meanwhile
   useEffect(() => {
     if (!token) return;
-    const calling = new AbortController();
+    let calling: AbortController | undefined;
     const poll = async () => {
+      // An answer from before a dose was marked must not come after the newer one.
+      calling?.abort();
+      calling = new AbortController();
+      const { signal } = calling;
       try {
         const answer = await requestJson<{ alerts?: MissedDoseAlert[] }>(
           { apiUrl: API_BASE, authHeaders: headersFor(token) },
           "/api/caregiver/medication-alerts",
-          { signal: calling.signal },
+          { signal },
         );
-        if (!calling.signal.aborted) setAlerts({ person, list: answer?.alerts ?? NO_ALERTS });
+        if (!signal.aborted) setAlerts({ caregiver, list: answer?.alerts ?? NO_ALERTS });
       } catch (error) {
         const unreachable = error instanceof RequestError && error.status === 0;
         if (unreachable && !isAborted(error)) console.error("Error fetching medication alerts:", error);
@@ -33,11 +41,11 @@ export function useCaregiverAlerts(token: string | undefined, targetPatientId?: 
     const timer = setInterval(poll, POLL_MS);
     window.addEventListener(MEDICATIONS_CHANGED_EVENT, poll);
     return () => {
-      calling.abort();
+      calling?.abort();
       clearInterval(timer);
       window.removeEventListener(MEDICATIONS_CHANGED_EVENT, poll);
     };
-  }, [token, person]);
+  }, [token, caregiver, targetPatientId]);
 
-  return person && alerts.person === person ? alerts.list : NO_ALERTS;
+  return alerts.caregiver === caregiver ? alerts.list : NO_ALERTS;
 }
