@@ -40,12 +40,13 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
           <img
             src="/images/telau_cover_hero.webp"
             alt={t("patienthomedesktop_telau_ai_cover")}
-            className="absolute inset-0 size-full object-cover object-bottom rtl:-scale-x-100"
+            // Whole heads at every height; where the picture is narrower than the section, it fades out.
+            className="absolute bottom-0 left-1/2 h-full max-w-[85%] -translate-x-1/2 mask-x-from-85% object-contain object-bottom xl:max-w-[105%] rtl:-scale-x-100"
           />
           {/* Keeps the pillars readable where the picture reaches under them. */}
           <div className="absolute inset-y-0 end-0 w-76 bg-linear-to-l from-surface from-80% to-transparent xl:w-86 rtl:bg-linear-to-r" />
           <div ref={copy} className="relative flex w-[44%] flex-col gap-[calc(1.1rem*var(--hero-scale,1))]">
-            <h1 className="text-[calc(3.25rem*var(--hero-scale,1))] leading-[1.08] font-extrabold tracking-tight">
+            <h1 className="text-[calc(3.25rem*var(--hero-scale,1))] leading-[1.08] font-extrabold tracking-tight rtl:leading-[1.3]">
               <HighlightedText
                 text={t("patienthome_hero_title")}
                 HighlightTag="strong"
