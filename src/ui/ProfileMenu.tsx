@@ -41,7 +41,7 @@ export function ProfileMenu({ name, detail, entries, logoutLabel, onLogout, chil
         act();
       }}
       className={classes(
-        "min-h-11 w-full items-center gap-3 px-5 py-2 text-start text-sm font-medium transition-colors hover:bg-sunken",
+        "min-h-11 w-full items-center gap-3 px-5 py-2 text-start text-sm leading-snug font-medium transition-colors hover:bg-sunken",
         only === "wide" ? "hidden lg:flex" : only === "narrow" ? "flex lg:hidden" : "flex",
         danger && "text-danger",
       )}
@@ -69,7 +69,7 @@ export function ProfileMenu({ name, detail, entries, logoutLabel, onLogout, chil
         />
       </button>
       {open && (
-        <div className="absolute end-0 top-full z-10 mt-2 flex max-h-[calc(100dvh-9rem)] w-[min(21rem,calc(100vw-2rem))] animate-fade-in flex-col overflow-y-auto overscroll-contain rounded-lg border border-line bg-surface py-2 shadow-lg">
+        <div className="absolute end-0 top-full z-10 mt-2 flex max-h-under-bar w-[min(21rem,calc(100vw/var(--text-zoom)-2rem))] animate-fade-in flex-col overflow-y-auto overscroll-contain rounded-lg border border-line bg-surface py-2 shadow-lg">
           <div className="mb-1 border-b border-line px-5 pt-2 pb-3">
             <p className="truncate font-bold">{name}</p>
             {detail && <p className="truncate text-xs text-muted">{detail}</p>}

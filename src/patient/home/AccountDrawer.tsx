@@ -64,7 +64,7 @@ export function AccountDrawer({
       key={label}
       type="button"
       onClick={choose(act)}
-      className="flex min-h-12 w-full items-center gap-3.5 rounded-md px-3 text-start font-medium transition-colors hover:bg-sunken"
+      className="flex min-h-12 w-full items-center gap-3.5 rounded-md px-3 py-1.5 text-start leading-tight font-medium transition-colors hover:bg-sunken"
     >
       <Icon size={21} aria-hidden className="shrink-0 text-brand" />
       {t(label)}
@@ -98,7 +98,7 @@ export function AccountDrawer({
             className="size-13 shrink-0 rounded-full object-cover"
           />
           <span className="min-w-0">
-            <span className="block truncate font-bold">
+            <span className="line-clamp-2 leading-tight font-bold wrap-anywhere">
               {userProfile?.full_name || username || t("patient_nav_my_account")}
             </span>
             <span className="block text-xs font-semibold text-brand">

@@ -94,7 +94,7 @@ export function AccountMenu({
           }
         />
       </span>
-      <span className="hidden max-w-40 truncate text-sm font-semibold 2xl:inline">{name}</span>
+      <span className="hidden max-w-28 truncate text-sm font-semibold 2xl:inline">{name}</span>
     </ProfileMenu>
   );
 }

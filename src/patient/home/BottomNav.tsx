@@ -96,7 +96,7 @@ export function BottomNav({ activeTab, onTabChange, isDoctor = false }: BottomNa
                   )}
                 >
                   <span className="flex h-9 items-center">{active ? activeIcon : icon}</span>
-                  <span className="text-center text-[0.6875rem] leading-[1.1] font-semibold tracking-tight whitespace-nowrap in-data-[text-size=xl]:text-[0.625rem] in-data-[text-size=xl]:whitespace-normal">
+                  <span className="text-center text-[min(0.6875rem,calc(3.05vw/var(--text-zoom)))] leading-[1.1] font-semibold tracking-tight whitespace-nowrap in-data-[text-size=xl]:text-[0.625rem] in-data-[text-size=xl]:whitespace-normal">
                     {t(label)}
                   </span>
                   {active && <span className="h-0.75 w-6 rounded-full bg-brand" />}

@@ -16,7 +16,7 @@ export function CaregiverBanner({ name, relationship, onSwitchProfile }: Caregiv
       className="fixed inset-x-0 top-[calc(env(safe-area-inset-top)+0.25rem)] z-50 mx-auto flex h-10 w-fit max-w-[calc(100%-1.5rem)] items-center gap-2 rounded-full bg-navy ps-3.5 pe-1 text-white shadow-md lg:inset-x-auto lg:start-5 lg:top-auto lg:bottom-5 lg:h-12 lg:ps-4 lg:pe-1.5 dark:border dark:border-line-strong"
     >
       <HeartHandshake size={18} aria-hidden className="shrink-0" />
-      <span className="truncate text-xs font-semibold lg:text-sm">
+      <span className="line-clamp-2 text-xs leading-[1.15] font-semibold lg:text-sm">
         {t("caregiver_banner", { name })}
         {relationship && ` (${relationship})`}
       </span>

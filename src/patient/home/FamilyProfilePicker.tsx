@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { type FamilyProfile, firstNameOf } from "@/session/activeProfile";
 import { useLoad } from "@/session/useLoad";
 import { classes } from "@/ui/classes";
+import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
 import { type ListedProfile, listProfiles, removeProfile } from "./api";
 import { failureText } from "./failureText";
@@ -99,14 +100,7 @@ export function FamilyProfilePicker({
   return (
     <main className="flex min-h-dvh animate-fade-in flex-col items-center justify-center gap-8 bg-navy px-5 py-10 text-white sm:gap-10">
       <div className="flex items-center gap-3">
-        <img
-          src="/images/telau_emblem_lg.webp"
-          alt=""
-          className="size-12"
-          onError={({ currentTarget }) => {
-            if (!currentTarget.src.endsWith("/favicon.png")) currentTarget.src = "/favicon.png";
-          }}
-        />
+        <SafeImage sources={["/images/telau_emblem_lg.webp", "/favicon.png"]} alt="" className="size-12" />
         <span className="text-2xl font-extrabold tracking-wide">TELAU</span>
       </div>
 
@@ -207,18 +201,21 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
           !managing && "group-hover:ring-4 group-focus-visible:ring-4",
         )}
       >
-        {profile.photo_url ? (
-          <img src={profile.photo_url} alt={profile.full_name ?? ""} className="size-full object-cover" />
-        ) : (
-          !removable && (
-            <UserRound
-              size={76}
-              strokeWidth={1.5}
-              aria-hidden
-              className={classes(!profile.is_self && "mb-5")}
-            />
-          )
-        )}
+        <SafeImage
+          sources={[profile.photo_url]}
+          alt={profile.full_name ?? ""}
+          className="size-full object-cover"
+          fallback={
+            !removable && (
+              <UserRound
+                size={76}
+                strokeWidth={1.5}
+                aria-hidden
+                className={classes(!profile.is_self && "mb-5")}
+              />
+            )
+          }
+        />
       </span>
       {removable && (
         <button

@@ -30,11 +30,11 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
         <div
           role="dialog"
           aria-label={title}
-          className="absolute -end-13 top-full z-10 mt-2 w-[min(23rem,calc(100vw-2rem))] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg lg:end-0"
+          className="absolute -end-13 top-full z-10 mt-2 flex max-h-under-bar flex-col w-[min(23rem,calc(100vw/var(--text-zoom)-2rem))] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg lg:end-0"
         >
           <h2 className="border-b border-line px-5 py-4 text-sm font-bold">{title}</h2>
           {count > 0 ? (
-            <ul className="max-h-[50vh] divide-y divide-line overflow-y-auto">
+            <ul className="max-h-[50vh] min-h-0 divide-y divide-line overflow-y-auto">
               {medicationAlerts.map((alert) => (
                 <li key={`${alert.patient_id} ${alert.medication_id} ${alert.scheduled_time}`}>
                   <MissedDose
@@ -89,7 +89,13 @@ function MissedDose({ alert, onOpen }: MissedDoseProps) {
       <span className="min-w-0 flex-1">
         <span className="block text-sm font-semibold">
           {t("bell_missed", { name, relationship: alert.relationship })}
-          {alert.dosage && ` ${alert.dosage}`}
+          {alert.dosage && (
+            <>
+              {" "}
+              {/* Among Arabic words the number would change places with its unit. */}
+              <bdi className="whitespace-nowrap">{alert.dosage}</bdi>
+            </>
+          )}
         </span>
         <span className="block text-xs text-muted">
           {t("bell_scheduled", { time: alert.scheduled_time })} · {formatLateness(alert.minutes_late, t)}

@@ -112,7 +112,7 @@ function Hero() {
         alt=""
         className="absolute -end-1.5 -top-1.5 size-30 in-data-[text-size=xl]:size-22 tablet:size-52 rtl:-scale-x-100"
       />
-      <h1 className="relative text-[1.75rem] tablet:text-[2.625rem] leading-[1.1] font-extrabold tracking-tight">
+      <h1 className="relative text-[1.75rem] tablet:text-[2.625rem] leading-[1.1] font-extrabold tracking-tight rtl:leading-[1.3]">
         <HighlightedText text={t("phm_hero")} highlightClassName="text-brand" />
       </h1>
       <p className="relative mt-1.5 text-sm tablet:text-xl tablet:mt-4 leading-snug text-muted">
@@ -283,7 +283,7 @@ function PreventionBanner({ onOpen }: PreventionBannerProps) {
         </span>
         <span className="block text-xs leading-[1.25] tablet:text-base">{t("phm_prev_d")}</span>
       </span>
-      <span className="absolute end-2.5 bottom-2 rounded-full bg-teal px-3 py-1 text-xs font-bold text-white shadow-md tablet:text-base tablet:px-5 tablet:py-2">
+      <span className="absolute end-2.5 bottom-2 rounded-full bg-teal-strong px-3 py-1 text-xs font-bold text-white shadow-md tablet:text-base tablet:px-5 tablet:py-2">
         {t("phm_prev_btn")}
       </span>
     </button>

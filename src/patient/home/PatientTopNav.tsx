@@ -106,7 +106,7 @@ export function PatientTopNav({
           />
         </button>
 
-        <nav className="hidden min-w-0 flex-1 [scrollbar-width:none] items-center gap-1 overflow-x-auto px-2 lg:flex">
+        <nav className="hidden min-w-0 flex-1 mask-x-from-[calc(100%-0.75rem)] [scrollbar-width:none] items-center gap-1 overflow-x-auto px-3 lg:flex xl:gap-0.5">
           {TABS.map(({ id, icon: Icon, label, shortLabel = label }) => (
             <button
               key={id}
@@ -116,11 +116,11 @@ export function PatientTopNav({
               aria-current={id === litTab ? "page" : undefined}
               onClick={() => onNavigate(id)}
               className={classes(
-                "flex h-11 shrink-0 items-center gap-2 rounded-full px-3.5 text-sm font-semibold transition-colors xl:gap-1.5 xl:px-2.5 xl:text-xs 2xl:gap-2 2xl:px-3.5 2xl:text-sm",
+                "flex h-11 shrink-0 items-center gap-2 rounded-full px-3.5 text-sm font-semibold transition-colors xl:gap-1.5 xl:px-2 xl:text-xs",
                 id === litTab ? "bg-brand-soft text-brand" : "text-muted hover:bg-sunken hover:text-ink",
               )}
             >
-              <Icon size={20} aria-hidden />
+              <Icon aria-hidden className="size-5 xl:size-4.5" />
               <span className="hidden xl:inline">{t(shortLabel)}</span>
             </button>
           ))}
