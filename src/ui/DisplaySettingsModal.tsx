@@ -38,7 +38,7 @@ export function DisplaySettingsModal({ isOpen, onClose }: DisplaySettingsModalPr
       icon={<Accessibility size={20} aria-hidden />}
       maxWidth="lg"
     >
-      <Card className="flex flex-col gap-7 p-4 sm:p-6">
+      <Card className="flex flex-col gap-7 p-3 pt-4 sm:p-6">
         <ChoiceRow icon={Type} title={t("display_text_size")}>
           {textSizes.map(({ value, label, sample }) => (
             <ChoiceButton
@@ -91,7 +91,7 @@ function ChoiceRow({
         <Icon size={18} aria-hidden className="text-muted" />
         {title}
       </h2>
-      <div className="grid grid-cols-3 gap-2 sm:gap-3">{children}</div>
+      <div className="grid grid-cols-3 gap-1.5 sm:gap-3">{children}</div>
     </div>
   );
 }
@@ -115,7 +115,9 @@ function ChoiceButton({ chosen, label, onClick, children }: ChoiceButtonProps) {
       )}
     >
       <span className="flex flex-1 items-center">{children}</span>
-      <span className="text-xs leading-tight font-semibold tracking-tight">{label}</span>
+      <span className="px-0.5 text-xs leading-tight font-semibold tracking-tight in-data-[text-size=xl]:text-[0.75rem]">
+        {label}
+      </span>
     </button>
   );
 }
