@@ -16,7 +16,7 @@ export interface DosedMedication {
 
 const LOOK_AHEAD_MINUTES = 60;
 
-export function minutesOfDay(time: string | null | undefined): number | undefined {
+export function doseMinutes(time: string | null | undefined): number | undefined {
   const [hours, minutes] = (time ?? "").split(":").map(Number);
   return hours === undefined || minutes === undefined || Number.isNaN(hours + minutes)
     ? undefined
@@ -39,7 +39,7 @@ export function pendingDoses(medication: DosedMedication): MedicationDose[] {
 export function nextDueDose(medication: DosedMedication, now = new Date()): MedicationDose | undefined {
   const pending = pendingDoses(medication);
   const limit = now.getHours() * 60 + now.getMinutes() + LOOK_AHEAD_MINUTES;
-  return pending.findLast((dose) => (minutesOfDay(dose.time) ?? 0) <= limit) ?? pending[0];
+  return pending.findLast((dose) => (doseMinutes(dose.time) ?? 0) <= limit) ?? pending[0];
 }
 
 export function lastTakenDose(medication: DosedMedication): MedicationDose | undefined {

@@ -1,6 +1,6 @@
 import { isNativeApp, type NativeBridge, nativeBridge } from "@/core/native";
 import { getToken, isSignedInAs } from "@/core/token";
-import { dosesOf, minutesOfDay, pendingDoses } from "./doses";
+import { doseMinutes, dosesOf, pendingDoses } from "./doses";
 import type { Medication } from "./medications";
 
 const CHANNEL = "med-reminders";
@@ -24,7 +24,7 @@ export function buildReminderSchedule(medications: Medication[], now = new Date(
   for (let day = 0; day < HORIZON_DAYS; day++) {
     for (const medication of medications) {
       for (const { time } of day === 0 ? pendingDoses(medication) : dosesOf(medication)) {
-        const minutes = minutesOfDay(time);
+        const minutes = doseMinutes(time);
         if (!time || minutes === undefined) continue;
         const at = new Date(now.getFullYear(), now.getMonth(), now.getDate() + day, 0, minutes);
         if (at.getTime() <= now.getTime() + SHORTEST_NOTICE_MS) continue;

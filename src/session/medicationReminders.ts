@@ -20,12 +20,12 @@ export const setMedAlarmEnabled = (on: boolean) => void writeLocal(ALARM_KEY, on
 export type Snoozes = Record<string, number>;
 
 /** A new day starts without snoozes. */
-export function readSnoozes(date: string): Snoozes {
+export function readMedAlarmSnoozes(date: string): Snoozes {
   const stored = parseStored<{ date?: string; until?: Snoozes }>(readLocal(SNOOZE_KEY));
   return stored?.date === date && stored.until && typeof stored.until === "object" ? stored.until : {};
 }
 
-export const writeSnoozes = (date: string, until: Snoozes) =>
+export const saveMedAlarmSnoozes = (date: string, until: Snoozes) =>
   void writeLocal(SNOOZE_KEY, JSON.stringify({ date, until }));
 
 /** A conversation's call is on: nothing may ring. */

@@ -1,4 +1,4 @@
-import type { DigestiveFindings, PreventiveCalendarData } from "@/patient/home/api";
+import type { DigestiveSurveillanceRequest, PreventiveCalendarData } from "@/patient/home/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../../api";
 import type { Person } from "../../people";
 import { medicalProfileOf } from "../record/profile";
@@ -142,7 +142,7 @@ function subjectOf(c: Ask): Person {
 }
 
 /** The European guideline of 2020 for the time after polyps were taken out. */
-function surveillanceAfter(found: Partial<DigestiveFindings>) {
+function surveillanceAfter(found: Partial<DigestiveSurveillanceRequest>) {
   const highRisk =
     (found.num_adenomas ?? 0) >= 5 ||
     (found.max_size_mm ?? 0) >= 10 ||
@@ -185,7 +185,7 @@ export function surveillanceRoutes(api: Api) {
   api.get("/api/surveillance/calendar", (c) => c.json(calendarOf(subjectOf(c))));
   api.post("/api/surveillance/digestive/evaluate", async (c) => {
     accountOf(c, "doctor");
-    const findings = await bodyOf<DigestiveFindings>(c);
+    const findings = await bodyOf<DigestiveSurveillanceRequest>(c);
     const { months, ...advice } = surveillanceAfter(findings);
     const next = new Date(findings.exam_date || Date.now());
     next.setMonth(next.getMonth() + months);

@@ -9,9 +9,9 @@ import {
   isMedAlarmEnabled,
   MED_ALARM_TEST_EVENT,
   MEDICATIONS_CHANGED_EVENT,
-  readSnoozes,
+  readMedAlarmSnoozes,
   SNOOZE_MS,
-  writeSnoozes,
+  saveMedAlarmSnoozes,
 } from "@/session/medicationReminders";
 import { logDose, type MedicationPlan } from "@/session/medications";
 import { useCurrent } from "@/session/useCurrent";
@@ -52,7 +52,7 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
 
   const ring = useEffectEvent(() => {
     if (!plan || !isMedAlarmEnabled() || isInCall()) return;
-    const items = dueDoses(plan.reminders, readSnoozes(plan.date));
+    const items = dueDoses(plan.reminders, readMedAlarmSnoozes(plan.date));
     if (items.length === 0) return;
     show(items, false);
     // Before the first touch a browser refuses to vibrate, and complains.
@@ -120,7 +120,7 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
   function snooze() {
     const end = Date.now() + SNOOZE_MS;
     const ends = Object.fromEntries(items.map((item) => [snoozeKey(item), end]));
-    writeSnoozes(planDate, { ...readSnoozes(planDate), ...ends });
+    saveMedAlarmSnoozes(planDate, { ...readMedAlarmSnoozes(planDate), ...ends });
   }
 
   return (
@@ -135,7 +135,7 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
 
 function itemsLeft({ items, test, planDate }: Alarm, { date, reminders }: MedicationPlan): DueDose[] {
   if (planDate !== date) return [];
-  return test ? items : stillAsked(items, reminders, readSnoozes(date));
+  return test ? items : stillAsked(items, reminders, readMedAlarmSnoozes(date));
 }
 
 /** Fetched with the first plan: when it is time, there may be no connection. */

@@ -8,7 +8,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { Tabs } from "@/ui/Tabs";
-import { getPreventiveCalendar } from "./api";
+import { loadPreventiveCalendar } from "./api";
 import { DigestiveSurveillance } from "./DigestiveSurveillance";
 import { PreventivePlan } from "./PreventivePlan";
 import { useDigestiveSurveillance } from "./useDigestiveSurveillance";
@@ -34,7 +34,7 @@ export function PreventiveCalendar({
   ...access
 }: PreventiveCalendarProps) {
   const { t, locale } = useI18n();
-  const calendar = useLoad(isOpen ? access : undefined, getPreventiveCalendar, locale, patientId);
+  const calendar = useLoad(isOpen ? access : undefined, loadPreventiveCalendar, locale, patientId);
   const surveillance = useDigestiveSurveillance(access);
   const [chosen, setChosen] = useState<"calendar" | "lumora">("calendar");
   const tab = patientMode ? "calendar" : chosen;

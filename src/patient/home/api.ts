@@ -139,7 +139,7 @@ export interface PreventiveCalendarData {
 }
 
 /** Of a doctor's patient; without one, of the person whom the headers name. */
-export function getPreventiveCalendar(
+export function loadPreventiveCalendar(
   { signal, ...access }: LoadAccess,
   locale: string,
   patientId?: string | number,
@@ -150,7 +150,7 @@ export function getPreventiveCalendar(
 }
 
 /** What a colonoscopy and its pathology report have found. */
-export interface DigestiveFindings {
+export interface DigestiveSurveillanceRequest {
   num_adenomas: number;
   max_size_mm: number;
   exam_date: string;
@@ -174,7 +174,7 @@ export interface DigestiveSurveillanceResult {
 export const evaluateDigestiveSurveillance = (
   access: BackendAccess,
   locale: string,
-  findings: DigestiveFindings,
+  findings: DigestiveSurveillanceRequest,
 ) =>
   requestJson<DigestiveSurveillanceResult>(
     access,

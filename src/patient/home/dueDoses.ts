@@ -1,4 +1,4 @@
-import { type MedicationDose, minutesOfDay, pendingDoses, setDoseTaken } from "@/session/doses";
+import { doseMinutes, type MedicationDose, pendingDoses, setDoseTaken } from "@/session/doses";
 import { RING_WINDOW_MINUTES, type Snoozes } from "@/session/medicationReminders";
 import type { Medication, MedicationPlan } from "@/session/medications";
 
@@ -20,7 +20,7 @@ const notPutOff = (medications: Medication[], snoozes: Snoozes, now: Date) =>
 /** What has to be taken now: every dose of the earliest time that is due. Nothing stays due past midnight. */
 export function dueDoses(medications: Medication[], snoozes: Snoozes, now = new Date()): DueDose[] {
   const minutesNow = now.getHours() * 60 + now.getMinutes();
-  const late = ({ dose }: DueDose) => minutesNow - (minutesOfDay(dose.time) ?? Number.NaN);
+  const late = ({ dose }: DueDose) => minutesNow - (doseMinutes(dose.time) ?? Number.NaN);
   const due = notPutOff(medications, snoozes, now)
     .filter((item) => late(item) >= 0 && late(item) <= RING_WINDOW_MINUTES)
     .sort((one, other) => late(other) - late(one));

@@ -4,14 +4,14 @@ import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { notify } from "@/ui/notify";
 import {
-  type DigestiveFindings,
+  type DigestiveSurveillanceRequest,
   type DigestiveSurveillanceResult,
   evaluateDigestiveSurveillance,
 } from "./api";
 import { failureText } from "./failureText";
 
 /** As it is filled in: a number field can be empty. */
-export type FindingsForm = Omit<DigestiveFindings, "num_adenomas" | "max_size_mm"> & {
+export type FindingsForm = Omit<DigestiveSurveillanceRequest, "num_adenomas" | "max_size_mm"> & {
   num_adenomas: string;
   max_size_mm: string;
 };
