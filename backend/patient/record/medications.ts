@@ -38,7 +38,20 @@ const mealTimes = kept(
 );
 
 /** The medicines of a person with today's doses. */
-export const medicationsOf = kept((person: Person): Medication[] => {
+export function medicationsOf(person: Person): Medication[] {
+  const plan = planOf(person);
+  if (plan.day !== today()) {
+    plan.day = today();
+    for (const dose of plan.medications.flatMap(({ doses }) => doses)) {
+      Object.assign(dose, { taken: false, taken_time: null });
+    }
+  }
+  return plan.medications;
+}
+
+const today = () => new Date().toLocaleDateString("sv");
+
+const planOf = kept((person: Person) => {
   const written =
     demoMedications[person.id] ?? demoPatientOf(person.id)?.medications?.map((words) => take(...words));
   const medications = (written ?? []).map((details) => medicationOf(person, details));
@@ -48,7 +61,7 @@ export const medicationsOf = kept((person: Person): Medication[] => {
   for (const dose of medications.flatMap(({ doses }) => doses)) {
     if (dose.time && dose.time < recently) Object.assign(dose, { taken: true, taken_time: dose.time });
   }
-  return medications;
+  return { day: today(), medications };
 });
 
 const clock = (date: Date) => date.toTimeString().slice(0, 5);
@@ -112,7 +125,7 @@ function schedule(person: Person, medication: Medication) {
 export function medicationRoutes(api: Api) {
   api.get("/api/medications", (c) =>
     c.json({
-      date: new Date().toLocaleDateString("sv"),
+      date: today(),
       reminders: medicationsOf(patientOf(c)).map((medication) => {
         const doses_taken = medication.doses.filter((dose) => dose.taken).length;
         const doses_total = medication.doses.length;
