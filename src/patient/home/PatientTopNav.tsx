@@ -21,6 +21,7 @@ import type { PatientBarProps } from "@/session/patientProfile";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/LanguageSelector";
 import { SafeImage } from "@/ui/SafeImage";
+import { useWideScreen } from "@/ui/useWideScreen";
 import { AccountMenu } from "./AccountMenu";
 import { Brand } from "./Brand";
 import { NotificationBell } from "./NotificationBell";
@@ -75,6 +76,8 @@ export function PatientTopNav({
 }: PatientTopNavProps) {
   const { t } = useI18n();
   const { activeProfile } = useFamilyProfile();
+  // Drawn, not hidden: a hidden picture would be fetched all the same.
+  const wide = useWideScreen();
   const [supportOpen, setSupportOpen] = useState(false);
   if (kioskDocSection) return null;
   const litTab = activeTab === "chat" ? "home" : activeTab;
@@ -96,14 +99,15 @@ export function PatientTopNav({
           onClick={() => onNavigate("home")}
           className="shrink-0 rounded-md"
         >
-          <span className="lg:hidden">
+          {wide ? (
+            <SafeImage
+              sources={["/images/telau-logo.png", "/assets/telau-logo.png"]}
+              alt="TELAU"
+              className="h-9 w-auto"
+            />
+          ) : (
             <Brand />
-          </span>
-          <SafeImage
-            sources={["/images/telau-logo.png", "/assets/telau-logo.png"]}
-            alt="TELAU"
-            className="hidden h-9 w-auto lg:block"
-          />
+          )}
         </button>
 
         <nav className="hidden min-w-0 flex-1 mask-x-from-[calc(100%-0.75rem)] [scrollbar-width:none] items-center gap-1 overflow-x-auto px-3 lg:flex xl:gap-0.5">
