@@ -3,6 +3,6 @@ import { buildBackend, buildSite, siteWithAllFeatures } from "../scripts/build.m
 /** Brings what the tests open up to date, so that a single test can be run by itself. */
 export default async function build() {
   await buildSite();
-  await buildSite(siteWithAllFeatures, "true");
   await buildBackend();
+  await buildSite(siteWithAllFeatures, "true");
 }
