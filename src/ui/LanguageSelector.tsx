@@ -1,10 +1,11 @@
 import { ChevronDown, Languages, Search } from "lucide-react";
-import { type KeyboardEvent, useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { languageAutonym, PreferredLanguages, SupportedLanguages } from "@/i18n/language";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "./classes";
 import { Spinner } from "./Spinner";
 import { TextField } from "./TextField";
+import { useDismiss } from "./useDismiss";
 
 interface LanguageSelectorProps {
   /** "floating" stands in the upper corner of its container; the others stay in the flow of their row. */
@@ -27,32 +28,12 @@ const shapes = {
 export function LanguageSelector({ variant = "default" }: LanguageSelectorProps) {
   const { t, language, changeLanguage, translating } = useI18n();
   const [open, setOpen] = useState(false);
-  const picker = useRef<HTMLDivElement>(null);
+  const picker = useDismiss(open, () => setOpen(false));
   const button = useRef<HTMLButtonElement>(null);
   const name = t("change_language", "Change language");
 
-  useEffect(() => {
-    if (!open) return;
-    const closeOutside = (event: MouseEvent) => {
-      if (!picker.current?.contains(event.target as Node)) setOpen(false);
-    };
-    document.addEventListener("mousedown", closeOutside);
-    return () => document.removeEventListener("mousedown", closeOutside);
-  }, [open]);
-
-  const close = () => {
-    setOpen(false);
-    button.current?.focus();
-  };
-  const closeOnEscape = (event: KeyboardEvent) => {
-    if (event.key !== "Escape" || !open) return;
-    event.stopPropagation();
-    close();
-  };
-
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only hears the keys of the controls inside.
-    <div ref={picker} className={positions[variant]} onKeyDown={closeOnEscape}>
+    <div ref={picker} className={positions[variant]}>
       <button
         ref={button}
         type="button"
@@ -84,7 +65,8 @@ export function LanguageSelector({ variant = "default" }: LanguageSelectorProps)
           current={language}
           onChoose={(code) => {
             changeLanguage(code);
-            close();
+            setOpen(false);
+            button.current?.focus();
           }}
         />
       )}

@@ -15,6 +15,8 @@ export function useDismiss(open: boolean, onClose: () => void): RefObject<HTMLDi
     };
     const closeOnEscape = (event: KeyboardEvent) => {
       if (event.key !== "Escape") return;
+      // A page that the menu stands on would close on the same key.
+      event.preventDefault();
       const focusIsInside = holder.current?.contains(document.activeElement);
       close();
       if (focusIsInside) holder.current?.querySelector("button")?.focus();
