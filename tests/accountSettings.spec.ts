@@ -136,6 +136,15 @@ test.describe("a newer build of the site", () => {
     await expect(page.getByText(banner)).toBeHidden();
   });
 
+  test("is offered beside a message, which can still be sent", async ({ page, signIn }) => {
+    await signIn("patient", "/paciente/chat");
+    await page.getByRole("textbox", { name: "Escribe tu mensaje" }).fill("¿Qué es la fiebre?");
+    await page.evaluate(() => dispatchEvent(new Event("vite:preloadError")));
+    await expect(page.getByText(banner)).toBeVisible();
+    await page.getByRole("button", { name: "Enviar mensaje" }).click();
+    await expect(page.getByRole("log").getByText("¿Qué es la fiebre?")).toBeVisible();
+  });
+
   test.describe("whose old files are gone", () => {
     test.use({ expectedError: /./ });
 

@@ -5,10 +5,15 @@ import { isNativeApp } from "@/core/native";
 import { request } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { classes } from "@/ui/classes";
 
 const CHECK_EVERY_MS = 600_000;
 /** The start-up script: its name changes with every build. */
 const ENTRY = /\/hashed\/index-[\w-]+\.js/;
+
+/** It can't be closed: below, it would keep a message that is being written from being sent. */
+const ABOVE_MESSAGES =
+  "in-[body:has([data-message-composer])]:top-36 in-[body:has([data-message-composer])]:bottom-auto!";
 
 const site = { apiUrl: "", authHeaders: {} };
 const entryIn = (text: string) => ENTRY.exec(text)?.[0];
@@ -53,7 +58,10 @@ export function NewVersionBanner() {
   return createPortal(
     <div
       role="status"
-      className="fixed inset-x-4 bottom-20 z-[9999] mx-auto flex w-fit max-w-[28rem] animate-rise-in items-center gap-3 rounded-lg border border-line bg-surface p-3 ps-4 shadow-lg md:bottom-6"
+      className={classes(
+        ABOVE_MESSAGES,
+        "fixed inset-x-4 bottom-20 z-[9999] mx-auto flex w-fit max-w-[28rem] animate-rise-in items-center gap-3 rounded-lg border border-line bg-surface p-3 ps-4 shadow-lg md:bottom-6",
+      )}
     >
       <RefreshCw size={20} aria-hidden className="shrink-0 text-brand" />
       <p className="text-sm font-medium">{t("newversion_disponible")}</p>

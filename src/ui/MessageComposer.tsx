@@ -60,6 +60,7 @@ export function MessageComposer(props: MessageComposerProps) {
     <form
       onSubmit={submit}
       onPaste={takePastedFiles}
+      data-message-composer
       className="@container rounded-xl border border-line-strong bg-surface p-2 shadow-md transition focus-within:border-brand focus-within:ring-3 focus-within:ring-brand/20"
     >
       <WaitingFiles {...props} />
