@@ -102,7 +102,12 @@ test("a dose that could not be logged is told, and nothing after it is sent", as
   await page.getByRole("button", { name: "YA ME LAS TOMÉ" }).click();
   await expect(page.getByText("No se pudo anotar la toma. Márcala en Mi tratamiento.")).toBeVisible();
   expect(logged(backend)).toEqual(["1@08:00"]);
-  await expect(alarm(page)).toBeVisible();
+  // Above the alarm that rings again, or it would only be asked for a second time.
+  await page.getByRole("status").getByRole("button", { name: "OK" }).click();
+  await expect(alarm(page)).toContainText("No se ha podido guardar. Inténtalo otra vez.");
+  backend.answer("POST /api/medications/:id/log", {});
+  await page.getByRole("button", { name: "YA ME LAS TOMÉ" }).click();
+  await expect(page.getByText("Anotado. ¡Muy bien!")).toBeVisible();
 });
 
 test("it does not ring again while the dose is being logged", async ({ page, backend, signIn }) => {

@@ -37,13 +37,13 @@ export function ToastHost() {
   }, []);
 
   if (toasts.length === 0) return null;
-  // Above every page and sheet: some of them report a failure by a toast alone.
+  // Above every page and sheet: some of them report a failure by a toast alone. An alarm that rings again because
+  // a dose could not be marked needs its toast as well, but not over its buttons.
   return createPortal(
     <div
       role="status"
       aria-live="polite"
-      style={{ zIndex: 1800 }}
-      className="pointer-events-none fixed inset-x-0 bottom-24 flex flex-col items-center gap-2 px-4 lg:bottom-8"
+      className="pointer-events-none fixed inset-x-0 bottom-24 z-[1800] flex flex-col items-center gap-2 px-4 lg:bottom-8 alarm:top-24 alarm:bottom-auto alarm:z-[10100]"
     >
       {toasts.map((toast) => (
         <div

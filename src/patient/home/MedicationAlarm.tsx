@@ -42,6 +42,8 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
   const current = useCurrent(access);
   const { plan, reload, change, whileHeld } = useMedicationPlan(access);
   const [alarm, setAlarm] = useState<Alarm>();
+  /** Doses that were answered as taken, but could not be marked, each with its day. */
+  const [unsaved, setUnsaved] = useState<string[]>([]);
   const items = alarm && plan ? itemsLeft(alarm, plan) : [];
   const ringing = items.length > 0;
   const Screen = useAlarmScreen(plan);
@@ -92,6 +94,7 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
 
   if (!alarm || !ringing || !Screen) return null;
   const { test, planDate, day } = alarm;
+  const dated = (item: DueDose) => `${planDate} ${snoozeKey(item)}`;
 
   function close(act: () => void) {
     setAlarm(undefined);
@@ -113,8 +116,9 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
     );
     if (signal.aborted) return;
     notify(t(saved ? "med_alarm_saved" : "med_alarm_error"), saved ? "success" : "error");
-    if (saved) window.dispatchEvent(new Event(MEDICATIONS_CHANGED_EVENT));
-    else reload();
+    if (saved) return window.dispatchEvent(new Event(MEDICATIONS_CHANGED_EVENT));
+    setUnsaved((before) => [...before, ...items.map(dated)]);
+    reload();
   }
 
   function snooze() {
@@ -127,6 +131,7 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
     <Screen
       items={items}
       test={test}
+      unsaved={!test && items.some((item) => unsaved.includes(dated(item)))}
       onMarkTaken={() => close(() => void markTaken())}
       onSnooze={() => close(snooze)}
     />

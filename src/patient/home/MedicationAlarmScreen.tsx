@@ -10,6 +10,8 @@ interface MedicationAlarmScreenProps {
   items?: DueDose[];
   /** For a try: says so, and the second button only closes. */
   test?: boolean;
+  /** It rings again because the answer could not be saved. Without a word of that it would ask for a second pill. */
+  unsaved?: boolean;
   onMarkTaken: () => void;
   onSnooze: () => void;
 }
@@ -18,6 +20,7 @@ interface MedicationAlarmScreenProps {
 export function MedicationAlarmScreen({
   items = [],
   test = false,
+  unsaved = false,
   onMarkTaken,
   onSnooze,
 }: MedicationAlarmScreenProps) {
@@ -33,6 +36,7 @@ export function MedicationAlarmScreen({
   return (
     <Overlay
       zIndex={10_000}
+      data-alarm
       role="alertdialog"
       aria-modal
       aria-labelledby={titleId}
@@ -48,16 +52,13 @@ export function MedicationAlarmScreen({
             {t(several ? "med_alarm_title_many" : "med_alarm_title")}
           </h1>
         </header>
-        {test && (
-          <p className="rounded-full bg-warning-soft px-5 py-2 font-semibold text-warning">
-            {t("med_alarm_test_note")}
-          </p>
-        )}
+        {test && <Note>{t("med_alarm_test_note")}</Note>}
         <span className="mt-auto flex aspect-square h-40 min-h-0 items-center justify-center overflow-hidden rounded-full bg-brand-soft text-brand">
           <Pill strokeWidth={1.75} aria-hidden className="size-1/2" />
         </span>
         <h2 className="text-3xl font-extrabold text-balance sm:text-4xl">{t("med_alarm_take")}</h2>
         {when && <p className="text-2xl font-semibold text-muted">{when}</p>}
+        {unsaved && <Note>{t("health_save_error")}</Note>}
         <div className="mt-auto flex w-full flex-col gap-4 pb-[max(1.25rem,env(safe-area-inset-bottom))] low:flex-row">
           <Button className="min-h-22 flex-1" onClick={onMarkTaken}>
             <span className="text-2xl font-extrabold">
@@ -72,3 +73,7 @@ export function MedicationAlarmScreen({
     </Overlay>
   );
 }
+
+const Note = ({ children }: { children: string }) => (
+  <p className="rounded-lg bg-warning-soft px-5 py-2 font-semibold text-balance text-warning">{children}</p>
+);
