@@ -146,7 +146,7 @@ function ModeTabs({ mode, onChoose }: ModeTabsProps) {
             className={classes(
               "min-h-11 flex-1 rounded-md px-3 text-sm font-semibold transition-colors",
               selected
-                ? "bg-surface text-brand shadow-sm dark:bg-line-strong dark:text-ink"
+                ? "bg-surface text-brand shadow-sm dark:bg-brand dark:text-white"
                 : "text-muted hover:text-ink",
             )}
           >

@@ -36,9 +36,9 @@ export function SegmentedControl<Value extends string>({
           aria-pressed={option === value}
           onClick={() => onChange(option)}
           className={classes(
-            "flex min-h-11 min-w-0 items-center justify-center gap-2 rounded-md px-3 py-1.5 text-sm leading-tight font-semibold transition-colors",
+            "flex min-h-11 min-w-0 items-center justify-center gap-2 rounded-md px-1.5 py-1.5 text-sm leading-tight font-semibold transition-colors in-data-[text-size=xl]:text-xs",
             option === value
-              ? "bg-surface text-brand shadow-sm dark:bg-line-strong dark:text-ink"
+              ? "bg-surface text-brand shadow-sm dark:bg-brand dark:text-white"
               : "text-muted hover:text-ink",
           )}
         >

@@ -46,7 +46,16 @@ export function TextField({
           onChange={(event) => onChange(event.target.value)}
           className={classes(fieldLook, Icon && "ps-11", Boolean(end) && "pe-14")}
         />
-        {end && <div className="absolute inset-y-0 end-1 flex items-center text-sm text-muted">{end}</div>}
+        {end && (
+          <div
+            className={classes(
+              "absolute inset-y-0 flex items-center text-sm text-muted",
+              typeof end === "string" ? "end-4" : "end-1",
+            )}
+          >
+            {end}
+          </div>
+        )}
       </div>
     </FieldFrame>
   );
