@@ -57,7 +57,7 @@ export function FullScreenPage({
       aria-label={ariaLabel ?? (typeof title === "string" ? title : undefined)}
       className="fixed inset-0 flex animate-fade-in flex-col overflow-y-auto overscroll-contain bg-canvas outline-none"
     >
-      <header className="sticky top-0 z-10 border-b border-line bg-surface/85 pt-[env(safe-area-inset-top)] backdrop-blur-md">
+      <header className="sticky top-0 z-10 border-b border-line bg-surface/95 pt-[env(safe-area-inset-top)] backdrop-blur-md">
         <div className={classes("flex min-h-16 items-center gap-3 py-2", width)}>
           <div className="flex shrink-0">
             <BackButton label={backLabel} onClick={onClose} />

@@ -28,9 +28,9 @@ export function Screen({
 }: ScreenProps) {
   return (
     <div className={classes("mx-auto w-full px-4 pt-5 pb-12 sm:px-6 lg:pt-8", pageWidth(maxWidth))}>
-      <header className="mb-6 flex flex-wrap items-center gap-x-3 gap-y-4">
+      <header className="mb-6 flex flex-wrap items-start gap-x-3 gap-y-4">
         {onBack && <BackButton iconOnly label={backLabel} onClick={onBack} />}
-        <div className="min-w-0 flex-1 basis-48">
+        <div className="min-w-0 flex-1 basis-48 self-center">
           <h1 className="text-2xl font-bold tracking-tight text-balance">{title}</h1>
           {subtitle && <p className="mt-0.5 text-sm text-muted">{subtitle}</p>}
         </div>
