@@ -162,6 +162,17 @@ test.describe("from the phone's home", () => {
     await toast("El servicio de notas está descansando.");
     await expect(note(page)).toContainText("G43.9");
 
+    const sheet = { simple_diagnosis: "Es una migraña.", red_flags: null };
+    backend.answer(SOAP, {
+      soap_note: { objective: null, plan: "Reposo." },
+      suggested_icd10: null,
+      patient_clear_sheet: sheet,
+    });
+    await press(page, GENERATE);
+    await expect(note(page)).toContainText("Reposo.");
+    await press(page, "Hoja Clara para el Paciente");
+    await expect(note(page)).toContainText("Es una migraña.");
+
     await press(page, "Dictar");
     await speech.fail("not-allowed");
     await toast("No hay permiso para usar el micrófono.");

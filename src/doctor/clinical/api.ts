@@ -33,12 +33,18 @@ export interface PatientClearSheet {
   next_followup?: string;
 }
 
-export const generateSoap = (access: LoadAccess, consultation: SoapRequest) =>
-  requestJson<SoapNoteResult>(access, "/api/scribe/generate_soap", {
+export async function generateSoap(
+  access: LoadAccess,
+  consultation: SoapRequest,
+): Promise<SoapNoteResult | undefined> {
+  const answer = await requestJson<unknown>(access, "/api/scribe/generate_soap", {
     method: "POST",
     json: consultation,
     signal: access.signal,
   });
+  // Some of what the AI leaves out comes as null: from here on it is absent like the rest.
+  return answer && JSON.parse(JSON.stringify(answer), (_key, value) => value ?? undefined);
+}
 
 /** Answers the prescription as a PDF file. */
 export async function generatePrescription(
