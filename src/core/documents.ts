@@ -111,6 +111,10 @@ export function itemText(item: WrittenItem | null | undefined): string {
   return item?.texto || item?.descripcion || item?.nombre || item?.name || "";
 }
 
+/** The words of all items that have any. */
+export const itemTexts = (items: readonly WrittenItem[] | null | undefined) =>
+  (items ?? []).map(itemText).filter(Boolean);
+
 export function medicationText(item: WrittenMedication | null | undefined): string {
   if (typeof item === "string") return item;
   return [item?.medication_name, item?.dosage, item?.frequency].filter(Boolean).join(" · ");

@@ -10,6 +10,9 @@ export function escapeHtml(value: unknown): string {
     .replaceAll("'", "&#039;");
 }
 
+/** What somebody has written, in its own direction: on an Arabic page "40 mg" must not read "mg 40". */
+export const writtenHtml = (value: unknown) => `<bdi>${escapeHtml(value)}</bdi>`;
+
 const PRINT_DELAY = 300;
 const FRAME_LIFETIME = 2000;
 

@@ -22,11 +22,11 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
       <section>
         <h3 className="mb-2 font-bold">{t("scribesoapmodal_como_tomar_mis_medicamentos")}</h3>
         <div className="overflow-x-auto rounded-md border border-line">
-          <table className="w-full min-w-[32rem] text-start text-sm">
+          <table className="w-full text-start text-sm sm:min-w-[32rem]">
             <thead className="bg-sunken">
               <tr>
                 {columns.map((column) => (
-                  <th key={column} className="px-4 py-2.5 text-start font-bold">
+                  <th key={column} className="px-2 py-2.5 text-start font-bold sm:px-4">
                     {t(column)}
                   </th>
                 ))}
@@ -35,10 +35,11 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
             <tbody className="divide-y divide-line">
               {medication_schedule.map(({ medication, dose, timing, purpose }) => (
                 <tr key={`${medication} ${dose} ${timing}`}>
-                  <td className="px-4 py-3 font-bold">{medication}</td>
-                  <td className="px-4 py-3">{dose}</td>
-                  <td className="px-4 py-3">{timing}</td>
-                  <td className="px-4 py-3 text-muted">{purpose}</td>
+                  {[medication, dose, timing, purpose].map((value, column) => (
+                    <td key={columns[column]} className="px-2 py-3 first:font-bold last:text-muted sm:px-4">
+                      <bdi>{value}</bdi>
+                    </td>
+                  ))}
                 </tr>
               ))}
             </tbody>

@@ -102,7 +102,9 @@ export function SoapResult({ scribe, result }: SoapResultProps) {
             <p className="mt-1 text-lg font-bold">
               <span className="text-muted">{t("scribe_print_patient")}</span> <bdi>{subject.name}</bdi>{" "}
               {subject.age && (
-                <span className="font-medium text-muted">{t("scribe_print_age", { age: subject.age })}</span>
+                <span className="font-medium whitespace-nowrap text-muted">
+                  {t("scribe_print_age", { age: subject.age })}
+                </span>
               )}
             </p>
           )}

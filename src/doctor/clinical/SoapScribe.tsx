@@ -53,7 +53,7 @@ export function SoapScribe({ scribe }: SoapScribeProps) {
         </Card>
       )}
       {result && (
-        <div ref={document} className="scroll-mt-20">
+        <div ref={document} className="scroll-mt-20 max-lg:in-data-[text-size=xl]:scroll-mt-28">
           <SoapResult scribe={scribe} result={result} />
         </div>
       )}

@@ -1,5 +1,5 @@
 import type { I18n } from "@/i18n/useI18n";
-import { escapeHtml, printPdf } from "@/ui/printPdf";
+import { escapeHtml, printPdf, writtenHtml } from "@/ui/printPdf";
 import type { SoapNoteResult } from "./api";
 
 type Texts = Pick<I18n, "t" | "locale">;
@@ -38,14 +38,14 @@ export function soapNoteBody(
       <h1>${text("scribe_print_soap_title")}</h1>
       <p>${text("scribe_print_soap_meta", { specialty, date: new Date().toLocaleDateString(locale) })}</p>
     </div>
-    ${name && `<p><strong>${text("scribe_print_patient")}</strong> ${escapeHtml(name)}${age && ` ${text("scribe_print_age", { age })}`}</p>`}
+    ${name && `<p><strong>${text("scribe_print_patient")}</strong> ${writtenHtml(name)}${age && ` ${text("scribe_print_age", { age })}`}</p>`}
     ${part("scribe_print_s", soap_note.subjective)}
     ${part("scribe_print_o", soap_note.objective)}
     ${part(
       "scribe_print_a",
       soap_note.assessment,
       codes &&
-        `<p style="margin:8px 0 0;font-size:13px"><strong>${text("scribe_print_icd10")}</strong> ${escapeHtml(codes)}</p>`,
+        `<p style="margin:8px 0 0;font-size:13px"><strong>${text("scribe_print_icd10")}</strong> ${writtenHtml(codes)}</p>`,
     )}
     ${part("scribe_print_p", soap_note.plan)}
     <div class="footer">${text("scribe_print_soap_footer")}</div>`;
@@ -68,14 +68,14 @@ export function patientSheetBody(
   const box = (colour: keyof typeof boxes, content: string) =>
     `<section style="${boxes[colour]};margin:16px 0;padding:12px 16px;border-radius:12px;break-inside:avoid">${content}</section>`;
   const list = (items: string[] = []) =>
-    `<ul style="margin:0;padding-inline-start:20px">${items.map((item) => `<li>${escapeHtml(item)}</li>`).join("")}</ul>`;
+    `<ul style="margin:0;padding-inline-start:20px">${items.map((item) => `<li>${writtenHtml(item)}</li>`).join("")}</ul>`;
   const columns = ["medication", "dose", "when", "purpose"]
     .map((column) => `<th>${text(`scribe_print_col_${column}`)}</th>`)
     .join("");
   const rows = (sheet.medication_schedule ?? [])
     .map(
       ({ medication, dose, timing, purpose }) =>
-        `<tr><td><strong>${escapeHtml(medication)}</strong></td><td>${escapeHtml(dose)}</td><td>${escapeHtml(timing)}</td><td>${escapeHtml(purpose)}</td></tr>`,
+        `<tr><td><strong>${writtenHtml(medication)}</strong></td>${[dose, timing, purpose].map((value) => `<td>${writtenHtml(value)}</td>`).join("")}</tr>`,
     )
     .join("");
 
@@ -83,11 +83,11 @@ export function patientSheetBody(
       <h1>📋 ${text("scribe_print_sheet_title")}</h1>
       <p>${text("scribe_print_sheet_subtitle", { specialty })}</p>
     </div>
-    ${box("green", `${heading("", "scribe_print_whats_wrong")}<div>${escapeHtml(sheet.simple_diagnosis)}</div>`)}
+    ${box("green", `${heading("", "scribe_print_whats_wrong")}<div>${writtenHtml(sheet.simple_diagnosis)}</div>`)}
     ${heading("💊 ", "scribe_print_which_meds")}
     <table><thead><tr>${columns}</tr></thead><tbody>${rows}</tbody></table>
     ${box("red", heading("🚨 ", "scribe_print_red_flags") + list(sheet.red_flags))}
     ${heading("🌿 ", "scribe_print_daily_tips")}${list(sheet.lifestyle_recommendations)}
-    ${box("blue", `${heading("📅 ", "scribe_print_next_followup")}<div>${escapeHtml(sheet.next_followup)}</div>`)}
+    ${box("blue", `${heading("📅 ", "scribe_print_next_followup")}<div>${writtenHtml(sheet.next_followup)}</div>`)}
     <div class="footer">${text("scribe_print_sheet_footer")}</div>`;
 }

@@ -74,7 +74,17 @@ interface SourceProps {
 
 function Source({ reference, onReference }: SourceProps) {
   const { t } = useI18n();
-  const label = [sourceLabel(reference, t), reference.date].filter(Boolean).join(" · ");
+  const label = (
+    <>
+      {sourceLabel(reference, t)}
+      {reference.date && (
+        <>
+          {" · "}
+          <span className="whitespace-nowrap">{reference.date}</span>
+        </>
+      )}
+    </>
+  );
   if (!isDocument(reference)) return <span>{label}</span>;
   return (
     <button

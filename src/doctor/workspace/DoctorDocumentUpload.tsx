@@ -1,6 +1,6 @@
 import { Camera, FileText, FileUp } from "lucide-react";
 import { type ReactNode, useRef, useState } from "react";
-import { type DocumentUploadResult, itemText, uploadDocuments } from "@/core/documents";
+import { type DocumentUploadResult, itemTexts, uploadDocuments } from "@/core/documents";
 import { type BackendAccess, RequestError } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
@@ -99,8 +99,8 @@ interface ReadStudyProps {
 
 function ReadStudy({ read, children }: ReadStudyProps) {
   const { t } = useI18n();
-  const findings = (read.hallazgos ?? []).map(itemText).filter(Boolean);
-  const terms = (read.diagnosticos ?? []).map(itemText).filter(Boolean);
+  const findings = itemTexts(read.hallazgos);
+  const terms = itemTexts(read.diagnosticos);
   return (
     <Card className="space-y-5 p-5 sm:p-6">
       <div className="flex items-center gap-3.5">
@@ -113,14 +113,16 @@ function ReadStudy({ read, children }: ReadStudyProps) {
           <h3 className="font-bold">{t("dup_findings")}</h3>
           <ul className="mt-1.5 list-[disc] space-y-1 ps-6 marker:text-brand">
             {findings.map((finding, place) => (
-              <li key={place}>{finding}</li>
+              <li key={place}>
+                <bdi>{finding}</bdi>
+              </li>
             ))}
           </ul>
         </div>
       )}
       {terms.length > 0 && (
         <p>
-          <strong>{t("dda_terms")}</strong> {terms.join(" · ")}
+          <strong>{t("dda_terms")}</strong> <bdi>{terms.join(" · ")}</bdi>
         </p>
       )}
       {children}

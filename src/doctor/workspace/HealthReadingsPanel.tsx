@@ -44,11 +44,14 @@ export function HealthReadingsPanel({ items, latest }: HealthReadings) {
                   <p className="text-xs font-semibold text-muted">{t(label)}</p>
                   {newest ? (
                     <>
-                      <p className="mt-1 text-lg font-bold">{newest.display}</p>
+                      <p className="mt-1 text-lg font-bold">
+                        <bdi>{newest.display}</bdi>
+                      </p>
                       <p className="text-xs text-muted">{measured(newest.measured_at)}</p>
                       {ofKind.length > 1 && (
                         <p className="mt-2 text-xs">
-                          {t("doctordashboard_hr_range")} <bdi>{rangeOf(ofKind, locale)}</bdi>
+                          {t("doctordashboard_hr_range")}{" "}
+                          <bdi className="whitespace-nowrap">{rangeOf(ofKind, locale)}</bdi>
                         </p>
                       )}
                     </>
@@ -64,7 +67,7 @@ export function HealthReadingsPanel({ items, latest }: HealthReadings) {
               <thead className="sticky top-0 bg-sunken text-xs">
                 <tr>
                   {["date", "type", "value", "source"].map((column) => (
-                    <th key={column} className="px-3 py-2 text-start font-bold">
+                    <th key={column} className="px-2 py-2 text-start font-bold @lg:px-3">
                       {t(`doctordashboard_hr_${column}`)}
                     </th>
                   ))}
@@ -74,14 +77,14 @@ export function HealthReadingsPanel({ items, latest }: HealthReadings) {
                 {readings.slice(0, SHOWN).map((reading) => {
                   const label = KINDS.find(({ kind }) => kind === reading.kind)?.label;
                   return (
-                    <tr key={reading.id}>
-                      <td className="px-3 py-2 whitespace-nowrap text-muted">
-                        {measured(reading.measured_at)}
+                    <tr key={reading.id} className="*:px-2 *:py-2 @lg:*:px-3 @lg:*:whitespace-nowrap">
+                      <td className="text-muted">{measured(reading.measured_at)}</td>
+                      <td>{label && t(label)}</td>
+                      <td className="font-semibold">
+                        <bdi>{reading.display}</bdi>
                       </td>
-                      <td className="px-3 py-2">{label && t(label)}</td>
-                      <td className="px-3 py-2 font-semibold whitespace-nowrap">{reading.display}</td>
-                      <td className="px-3 py-2 text-muted">
-                        {reading.source && t(`doctordashboard_hr_source_${reading.source}`)}
+                      <td className="text-xs text-muted @lg:text-sm">
+                        {reading.source && t(`doctordashboard_hr_source_${reading.source}`, reading.source)}
                       </td>
                     </tr>
                   );

@@ -63,7 +63,7 @@ function MedicationCard({ medication, children }: MedicationCardProps) {
     <li className={classes("flex gap-2 rounded-lg border border-line p-4", !is_active && "bg-sunken/60")}>
       <div className="min-w-0 flex-1">
         <p className="flex flex-wrap items-center gap-x-2.5 gap-y-1 text-sm font-bold">
-          {medication_name || t("doctordashboard_medicamento")}
+          <bdi>{medication_name || t("doctordashboard_medicamento")}</bdi>
           <Badge tone={is_active ? "success" : "neutral"}>
             {t(is_active ? "emergencypassportm_activo" : "doctordashboard_pausado")}
           </Badge>
@@ -72,9 +72,11 @@ function MedicationCard({ medication, children }: MedicationCardProps) {
           {details.map(
             ([label, value]) =>
               value && (
-                <div key={label} className="flex flex-wrap gap-x-1.5">
-                  <dt className="text-muted">{t(label)}</dt>
-                  <dd>{value}</dd>
+                <div key={label}>
+                  <dt className="inline text-muted">{t(label)}</dt>{" "}
+                  <dd className="inline">
+                    <bdi>{value}</bdi>
+                  </dd>
                 </div>
               ),
           )}

@@ -2,6 +2,7 @@ import { Download, FileText, FileUp, TriangleAlert } from "lucide-react";
 import { useRef } from "react";
 import { safeWebAddress } from "@/core/addresses";
 import { parseServerTime } from "@/core/dates";
+import { itemTexts } from "@/core/documents";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -92,7 +93,8 @@ function PatientDocumentCard({ document, apiUrl, isPointedAt }: PatientDocumentC
   const { t } = useI18n();
   const translate = useAutoTranslate();
   const { id, original_filename, document_type = "", uploaded_at, download_url, parsed_insights } = document;
-  const { diagnosticos, resumen } = parsed_insights ?? {};
+  const summary = parsed_insights?.resumen;
+  const terms = itemTexts(parsed_insights?.diagnosticos);
   const findings = findingsOf(document);
   const address = safeWebAddress(download_url, apiUrl);
   return (
@@ -136,25 +138,25 @@ function PatientDocumentCard({ document, apiUrl, isPointedAt }: PatientDocumentC
                 className="flex items-center gap-1.5 rounded-md border border-warning-line bg-warning-soft px-2.5 py-1 text-sm font-semibold text-warning"
               >
                 <TriangleAlert size={14} aria-hidden className="shrink-0" />
-                {translate(finding)}
+                <bdi>{translate(finding)}</bdi>
               </li>
             ))}
           </ul>
         </div>
       )}
-      {diagnosticos && diagnosticos.length > 0 && (
+      {terms.length > 0 && (
         <div className="mt-3">
           <p className="text-xs font-semibold text-muted">{t("dda_terms")}</p>
           <ul className="mt-1.5 flex flex-wrap gap-2">
-            {diagnosticos.map((term, place) => (
+            {terms.map((term, place) => (
               <li key={place} className="rounded-md bg-sunken px-2.5 py-1 text-sm">
-                {translate(term)}
+                <bdi>{translate(term)}</bdi>
               </li>
             ))}
           </ul>
         </div>
       )}
-      {resumen && <Markdown text={translate(resumen)} className="mt-3 text-sm" />}
+      {summary && <Markdown text={translate(summary)} className="mt-3 text-sm" />}
     </li>
   );
 }

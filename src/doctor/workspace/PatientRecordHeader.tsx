@@ -83,7 +83,7 @@ export function PatientRecordHeader({
           ))}
         </p>
       </div>
-      <div className="-mx-4 mt-4 flex gap-2 overflow-x-auto px-4 py-0.5 [scrollbar-width:none] lg:mx-0 lg:flex-wrap lg:px-0">
+      <div className="mt-4 grid grid-cols-2 gap-2 sm:flex sm:flex-wrap">
         {TOOLS.map(({ id: tool, label, hint, icon }) => (
           <Button
             key={tool}
@@ -92,12 +92,11 @@ export function PatientRecordHeader({
             icon={icon}
             title={t(hint)}
             onClick={() => onOpenTool(tool)}
-            className="shrink-0"
           >
             {t(label)}
           </Button>
         ))}
-        <Button variant="secondary" size="sm" icon={Printer} onClick={onPrint} className="shrink-0">
+        <Button variant="secondary" size="sm" icon={Printer} onClick={onPrint}>
           {t("print_pdf")}
         </Button>
       </div>

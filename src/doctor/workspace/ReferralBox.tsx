@@ -38,13 +38,17 @@ export function ReferralBox({ referral, patientName }: ReferralBoxProps) {
         {t("dda_specialty_label")}{" "}
         <strong>{recommended_specialty || t("doctordashboard_especialidad")}</strong>
       </p>
-      {reason && <p className="mt-1 text-sm">{reason}</p>}
+      {reason && (
+        <p className="mt-1 text-sm">
+          <bdi>{reason}</bdi>
+        </p>
+      )}
       {matched_keywords.length > 0 && (
         <div className="mt-4 flex flex-wrap items-center gap-2 text-xs text-muted">
           {t("dda_keywords")}
           {matched_keywords.map((keyword) => (
             <Badge key={keyword} tone="teal">
-              #{keyword}
+              <bdi>#{keyword}</bdi>
             </Badge>
           ))}
         </div>

@@ -1,11 +1,10 @@
-import { type DocumentUploadResult, itemText, type WrittenItem } from "@/core/documents";
+import { type DocumentUploadResult, itemTexts } from "@/core/documents";
 import type { Translate } from "@/i18n/lookup";
 
 const LONGEST_TEXT = 1500;
 
 /** What was read in the attached files, as it follows the doctor's question on its way to the copilot. */
 export function attachedContext(read: DocumentUploadResult, t: Translate): string {
-  const texts = (items: WrittenItem[] | undefined) => (items ?? []).map(itemText).filter(Boolean).join("; ");
   const markers = (read.biomarcadores ?? [])
     .map(
       ({ parametro, valor, unidad, estado }) =>
@@ -14,8 +13,8 @@ export function attachedContext(read: DocumentUploadResult, t: Translate): strin
     .join(", ");
   const parts = [
     ["doctordashboard_ctx_summary", " ", read.summary],
-    ["doctordashboard_ctx_findings", " ", texts(read.hallazgos)],
-    ["doctordashboard_ctx_diagnoses", " ", texts(read.diagnosticos)],
+    ["doctordashboard_ctx_findings", " ", itemTexts(read.hallazgos).join("; ")],
+    ["doctordashboard_ctx_diagnoses", " ", itemTexts(read.diagnosticos).join("; ")],
     ["doctordashboard_ctx_biomarkers", " ", markers],
     ["doctordashboard_ctx_ocr_text", "\n", read.extracted_text?.slice(0, LONGEST_TEXT)],
   ] as const;

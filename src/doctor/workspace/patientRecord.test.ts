@@ -18,8 +18,10 @@ test("an empty or zero measure counts as missing", () => {
 
 test("findings come from the first list that has any", () => {
   const document = { id: 1, original_filename: "a.pdf" };
-  expect(findingsOf({ ...document, parsed_insights: { anomalias: [], hallazgos: ["TSH"] } })).toEqual([
+  const hallazgos = ["TSH", { descripcion: "LDL alto" }, {}];
+  expect(findingsOf({ ...document, parsed_insights: { anomalias: [], hallazgos } })).toEqual([
     "TSH",
+    "LDL alto",
   ]);
   expect(findingsOf({ ...document, parsed_insights: null })).toEqual([]);
 });

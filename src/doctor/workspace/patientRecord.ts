@@ -1,3 +1,4 @@
+import { itemTexts, type WrittenItem } from "@/core/documents";
 import { RequestError, requestJson } from "@/core/request";
 import type { LoadAccess } from "@/session/useLoad";
 import type { DoctorPatient } from "./api";
@@ -33,9 +34,9 @@ export interface ClinicalDocument {
   uploaded_at?: string | null;
   download_url?: string | null;
   parsed_insights?: {
-    anomalias?: string[];
-    hallazgos?: string[];
-    diagnosticos?: string[];
+    anomalias?: WrittenItem[] | null;
+    hallazgos?: WrittenItem[] | null;
+    diagnosticos?: WrittenItem[] | null;
     resumen?: string;
   } | null;
 }
@@ -115,7 +116,7 @@ export function fallbackPatientRecord(patient: DoctorPatient): PatientRecord {
 /** What lies outside of the document's own reference range. */
 export function findingsOf({ parsed_insights }: ClinicalDocument): string[] {
   const { anomalias, hallazgos } = parsed_insights ?? {};
-  return (anomalias?.length ? anomalias : hallazgos) ?? [];
+  return itemTexts(anomalias?.length ? anomalias : hallazgos);
 }
 
 /** "172 cm / --": an empty or zero value counts as missing. */

@@ -1,6 +1,6 @@
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import type { I18n } from "@/i18n/useI18n";
-import { escapeHtml, printPdf } from "@/ui/printPdf";
+import { escapeHtml, printPdf, writtenHtml } from "@/ui/printPdf";
 import { measuresOf } from "./patientRecord";
 import type { ShownRecord } from "./useOpenPatient";
 
@@ -20,7 +20,7 @@ export function recordBody(
   const { profile, medications, smart_referral: referral } = record;
   const text = (key: string) => escapeHtml(t(key));
   const cell = (label: string, value: unknown, style = "") =>
-    `<div><div class="label">${text(label)}</div><div class="value"${style}>${escapeHtml(value)}</div></div>`;
+    `<div><div class="label">${text(label)}</div><div class="value"${style}>${writtenHtml(value)}</div></div>`;
   // Paper outlives the moment in which the record could not be loaded: it must not deny an allergy.
   const none = (key: string) => (failed ? "--" : t(key));
 
@@ -42,8 +42,8 @@ export function recordBody(
     ? `<div class="referral-box">
         <h3>${text("dda_related_title")}</h3>
         <p><strong>${text("dda_specialty_label")}</strong>
-          ${escapeHtml(translateSpecialty(referral.recommended_specialty, language, t))}</p>
-        <p><strong>${text("doctordashboard_motivo_clinico")}</strong> ${escapeHtml(referral.reason)}</p>
+          ${writtenHtml(translateSpecialty(referral.recommended_specialty, language, t))}</p>
+        <p><strong>${text("doctordashboard_motivo_clinico")}</strong> ${writtenHtml(referral.reason)}</p>
       </div>`
     : "";
 
@@ -51,12 +51,12 @@ export function recordBody(
   const rows = medications.map(
     ({ medication_name, dosage, frequency, time_of_day, is_active }) =>
       // The heading speaks of active treatment: a paused one says that it is not.
-      `<tr><td><strong>${escapeHtml(medication_name)}</strong>${is_active ? "" : ` (${text("doctordashboard_pausado")})`}</td>${[
+      `<tr><td><strong>${writtenHtml(medication_name)}</strong>${is_active ? "" : ` (${text("doctordashboard_pausado")})`}</td>${[
         dosage,
         frequency,
         time_of_day,
       ]
-        .map((value) => `<td>${escapeHtml(value || "--")}</td>`)
+        .map((value) => `<td>${writtenHtml(value || "--")}</td>`)
         .join("")}</tr>`,
   );
   const treatment =
