@@ -1,6 +1,7 @@
 import { type Api, accountOf, bodyOf } from "../api";
 import arabic from "./ar.json";
 import french from "./fr.json";
+import { relationships } from "./relationships";
 
 /** What patients, families and the doctor's patient list show and the application's own catalogs lack. */
 const translated: Record<string, Record<string, string>> = { ar: arabic, fr: french };
@@ -12,7 +13,8 @@ export function languageRoutes(api: Api) {
   );
   api.post("/api/i18n/translate", async (c) => {
     accountOf(c);
-    const { texts = [] } = await bodyOf<{ texts: string[] }>(c);
-    return c.json({ translations: Object.fromEntries(texts.map((text) => [text, text])) });
+    const { lang = "", texts = [] } = await bodyOf<{ lang: string; texts: string[] }>(c);
+    const translate = (text: string) => relationships[text]?.[lang] ?? text;
+    return c.json({ translations: Object.fromEntries(texts.map((text) => [text, translate(text)])) });
   });
 }
