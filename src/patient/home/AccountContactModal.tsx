@@ -2,6 +2,7 @@ import { AtSign } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { getAccount, ownAccess, type UserAccount } from "@/account/userAccount";
 import { RequestError } from "@/core/request";
+import { getToken, isSignedInAs } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { useLoad } from "@/session/useLoad";
@@ -10,6 +11,7 @@ import { FullScreenPage } from "@/ui/FullScreenPage";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
+import { notify } from "@/ui/notify";
 import { TextField } from "@/ui/TextField";
 import { saveContact, sendVerification } from "./api";
 
@@ -59,6 +61,7 @@ function ContactForm({ account, onChanged }: ContactFormProps) {
   async function save(event: FormEvent) {
     event.preventDefault();
     const signal = current();
+    const token = getToken();
     setSaving(true);
     setError("");
     setMessage("");
@@ -68,7 +71,10 @@ function ContactForm({ account, onChanged }: ContactFormProps) {
       onChanged(saved);
       setMessage(saved.verification_sent ? t("acct_sent", { email: saved.email }) : t("acct_saved"));
     } catch (failure) {
-      if (!signal.aborted) setError((failure instanceof RequestError && failure.detail) || t("acct_error"));
+      const message = (failure instanceof RequestError && failure.detail) || t("acct_error");
+      if (!signal.aborted) setError(message);
+      // The page was closed on the way; the address that a lost password needs is still the old one.
+      else if (token && isSignedInAs(token)) notify(message, "error");
     } finally {
       setSaving(false);
     }

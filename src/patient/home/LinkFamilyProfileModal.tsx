@@ -4,8 +4,10 @@ import type { BackendAccess } from "@/core/request";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { RelationshipOptions } from "@/session/activeProfile";
+import { useCurrent } from "@/session/useCurrent";
 import { Button } from "@/ui/Button";
 import { FullScreenPage } from "@/ui/FullScreenPage";
+import { notify } from "@/ui/notify";
 import { PasswordField } from "@/ui/PasswordField";
 import { SelectField } from "@/ui/SelectField";
 import { TextField } from "@/ui/TextField";
@@ -32,10 +34,12 @@ export function LinkFamilyProfileModal({
   const [relationship, setRelationship] = useState<string>(RelationshipOptions[0]);
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState("");
+  const current = useCurrent({ apiUrl, authHeaders });
 
   async function submit(event: FormEvent) {
     event.preventDefault();
     if (busy) return;
+    const signal = current();
     setBusy(true);
     setError("");
     const account = { username: email.trim(), password };
@@ -46,7 +50,9 @@ export function LinkFamilyProfileModal({
       await linkProfile({ apiUrl, authHeaders }, { ...account, relationship });
       await onLinked();
     } catch (failure) {
-      setError(failureText(failure, t, refusedKey));
+      const message = failureText(failure, t, refusedKey);
+      if (signal.aborted) notify(message, "error");
+      else setError(message);
     } finally {
       setBusy(false);
     }
