@@ -196,7 +196,7 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
     <span className="relative block aspect-square w-full">
       <span
         className={classes(
-          "flex size-full items-center justify-center overflow-hidden rounded-2xl ring-white transition",
+          "relative flex size-full items-center justify-center overflow-hidden rounded-2xl ring-white transition",
           profile.is_self ? "bg-brand" : "bg-teal",
           !managing && "group-hover:ring-4 group-focus-visible:ring-4",
         )}
@@ -204,7 +204,8 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
         <SafeImage
           sources={[profile.photo_url]}
           alt={profile.full_name ?? ""}
-          className="size-full object-cover"
+          // Out of the flow: an upright photograph would stretch the tile.
+          className="absolute inset-0 size-full object-cover"
           fallback={
             !removable && (
               <UserRound
@@ -236,7 +237,7 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
           </span>
         )}
         {!profile.is_self && profile.relationship && (
-          <span className="absolute inset-x-0 bottom-0 rounded-b-2xl bg-black/45 py-1.5 text-center text-sm font-semibold">
+          <span className="absolute inset-x-0 bottom-0 rounded-b-2xl bg-black/60 py-1.5 text-center text-sm font-semibold">
             {translate(profile.relationship)}
           </span>
         )}
