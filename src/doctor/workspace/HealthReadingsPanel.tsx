@@ -1,4 +1,5 @@
 import { HeartPulse } from "lucide-react";
+import { memo } from "react";
 import { parseServerTime } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
@@ -14,8 +15,8 @@ const KINDS = [
 
 const SHOWN = 20;
 
-/** What the patient has measured at home. */
-export function HealthReadingsPanel({ items, latest }: HealthReadings) {
+/** What the patient has measured at home. Not drawn anew with every letter typed to the copilot. */
+export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, latest }: HealthReadings) {
   const { t, locale } = useI18n();
   const readings = Array.isArray(items) ? items : [];
   const measured = (at: string | null | undefined) =>
@@ -97,4 +98,4 @@ export function HealthReadingsPanel({ items, latest }: HealthReadings) {
       )}
     </Card>
   );
-}
+});

@@ -1,5 +1,5 @@
 import { Download, FileText, FileUp, TriangleAlert } from "lucide-react";
-import { useRef } from "react";
+import { memo, useRef } from "react";
 import { safeWebAddress } from "@/core/addresses";
 import { parseServerTime } from "@/core/dates";
 import { itemTexts } from "@/core/documents";
@@ -89,7 +89,12 @@ interface PatientDocumentCardProps {
   isPointedAt: boolean;
 }
 
-function PatientDocumentCard({ document, apiUrl, isPointedAt }: PatientDocumentCardProps) {
+/** Not drawn anew with every letter typed to the copilot: a record may hold a hundred of them. */
+const PatientDocumentCard = memo(function PatientDocumentCard({
+  document,
+  apiUrl,
+  isPointedAt,
+}: PatientDocumentCardProps) {
   const { t } = useI18n();
   const translate = useAutoTranslate();
   const { id, original_filename, document_type = "", uploaded_at, download_url, parsed_insights } = document;
@@ -159,4 +164,4 @@ function PatientDocumentCard({ document, apiUrl, isPointedAt }: PatientDocumentC
       {summary && <Markdown text={translate(summary)} className="mt-3 text-sm" />}
     </li>
   );
-}
+});
