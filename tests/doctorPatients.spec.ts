@@ -152,10 +152,18 @@ test.describe("on a computer", () => {
     await expect(log(page)).toContainText("Documentos citados");
     await box(page).fill("¿Y el potasio?");
     await attach(page, pdf("ionograma.pdf"));
+    const scribe = page.getByRole("button", { name: "TELAU Scribe" });
+    const notes = page.getByRole("textbox", { name: "2. Dictado de voz o notas" });
+    await scribe.click();
+    await notes.fill("Edemas en los tobillos.");
+    await page.getByRole("button", { name: "Cerrar", exact: true }).click();
     const bar = page.getByRole("navigation");
     await bar.getByRole("button", { name: "Agenda" }).click();
     await bar.getByRole("button", { name: "Mis pacientes" }).click();
     await expect(log(page)).toContainText("Documentos citados");
+    await scribe.click();
+    await expect(notes).toHaveValue("Edemas en los tobillos.");
+    await page.getByRole("button", { name: "Cerrar", exact: true }).click();
     await choose(page, "Hugo");
     await expect(log(page)).not.toContainText("Documentos citados");
     await expect(box(page)).toHaveValue("¿Y el potasio?");

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { Activity, type ReactNode } from "react";
 import { Navigate } from "react-router";
 import { tokenOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
@@ -37,9 +37,18 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   const goHome = () => openScreen("home");
   const completeProfile = () => openScreen("public-profile");
 
-  if (screen === "search") {
-    if (isFeatureEnabled("search")) return <Navigate to="/search" replace />;
-    return (
+  if (screen === "search" && isFeatureEnabled("search")) return <Navigate to="/search" replace />;
+
+  const content: Record<Exclude<typeof screen, "patients" | "copilot">, () => ReactNode> = {
+    home: () => (
+      <DoctorHome
+        {...access}
+        onNavigate={openScreen}
+        doctorProfile={doctor.profile}
+        pendingVerification={pendingVerification}
+      />
+    ),
+    search: () => (
       <screens.MedicalSearchModal
         isOpen
         onClose={() => {
@@ -49,22 +58,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
         apiUrl={apiUrl}
         userProfile={doctor.profile}
       />
-    );
-  }
-
-  const content: Record<Exclude<typeof screen, "search">, () => ReactNode> = {
-    home: () => (
-      <DoctorHome
-        {...access}
-        onNavigate={openScreen}
-        doctorProfile={doctor.profile}
-        pendingVerification={pendingVerification}
-      />
     ),
-    patients: () => (
-      <screens.DoctorPatientsView {...access} {...selection} patients={patients} openPatient={openPatient} />
-    ),
-    copilot: () => content.patients(),
     more: () => <screens.DoctorMore onNavigate={openScreen} onLogout={onLogout} />,
     profile: () => (
       <screens.DoctorProfile
@@ -132,25 +126,37 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
       />
     ),
   };
-  // The patients' panes scroll by themselves, so they need the exact height that the bar leaves.
-  const fillsWindow = screen === "patients" || screen === "copilot";
+  const isAtPatients = screen === "patients" || screen === "copilot";
 
   return (
-    <div className={classes("flex flex-col", fillsWindow ? "h-dvh" : "min-h-dvh")}>
+    // The patients' panes scroll by themselves, so they need the exact height that the bar leaves.
+    <div className={classes("flex flex-col", isAtPatients ? "h-dvh" : "min-h-dvh")}>
       {pendingVerification && screen === "home" && (
         <div className="hidden px-5 py-3 lg:block">
           <Notice tone="warning">{t("doctor_pending_search")}</Notice>
         </div>
       )}
-      <DoctorNav
-        key="bar"
-        mobile
-        active={navigationItemOf(screen)}
-        onNavigate={openScreen}
-        onLogout={onLogout}
-        doctorProfile={doctor.profile}
-      />
-      <div className="min-h-0 flex-1">{content[screen]()}</div>
+      {screen !== "search" && (
+        <DoctorNav
+          mobile
+          active={navigationItemOf(screen)}
+          onNavigate={openScreen}
+          onLogout={onLogout}
+          doctorProfile={doctor.profile}
+        />
+      )}
+      <div className="min-h-0 flex-1">
+        {/* Notes begun for a patient are still there after a look at the agenda. */}
+        <Activity mode={isAtPatients ? "visible" : "hidden"}>
+          <screens.DoctorPatientsView
+            {...access}
+            {...selection}
+            patients={patients}
+            openPatient={openPatient}
+          />
+        </Activity>
+        {!isAtPatients && content[screen]()}
+      </div>
     </div>
   );
 }
