@@ -47,7 +47,17 @@ test("the phone's home is one screen, whatever the phone", async ({ page, signIn
     expect(scrolls, `${width}x${height}`).toBe(false);
   }
 
-  // One pixel more, and it is the computer's.
+  // Large text on a narrow phone pushes nothing off the bar.
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.evaluate(() => {
+    document.documentElement.dataset.textSize = "xl";
+  });
+  await expect(page.getByRole("button", { name: "Mi cuenta" }).first()).toBeInViewport({ ratio: 1 });
+  await page.evaluate(() => {
+    document.documentElement.dataset.textSize = "normal";
+  });
+
+  // One pixel wider than the widest above, and it is the computer's.
   await page.setViewportSize({ width: 1024, height: 760 });
   await expect(page.getByRole("button", { name: /Pregunta a TELAU\.\.\./ })).toBeHidden();
   await expect(page.getByRole("button", { name: /Entiende tus pruebas médicas/ })).toBeVisible();

@@ -46,10 +46,15 @@ export function PatientHomeMobile({
         )}
       >
         <div className="mx-auto flex h-15 max-w-[40rem] tablet:max-w-[48rem] tablet:px-8 items-center gap-2 px-4 in-data-[text-size=xl]:px-3">
-          <button type="button" aria-label="TELAU" onClick={() => onNavigate("home")} className="rounded-md">
+          <button
+            type="button"
+            aria-label="TELAU"
+            onClick={() => onNavigate("home")}
+            className="min-w-0 max-w-36 flex-1 rounded-md"
+          >
             <Brand />
           </button>
-          <div className="ms-auto flex items-center gap-2 in-data-[text-size=xl]:gap-1">
+          <div className="ms-auto flex shrink-0 items-center gap-2 in-data-[text-size=xl]:gap-1">
             <LanguageSelector variant="pill" />
             <NotificationBell onNavigate={onNavigate} />
             <button

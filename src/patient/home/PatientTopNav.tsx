@@ -97,7 +97,7 @@ export function PatientTopNav({
           title={t("patienttopnav_telau_ai_inicio")}
           aria-label={t("patienttopnav_telau_ai_inicio")}
           onClick={() => onNavigate("home")}
-          className="shrink-0 rounded-md"
+          className="min-w-0 max-w-36 flex-1 rounded-md lg:max-w-none lg:flex-none"
         >
           {wide ? (
             <SafeImage
