@@ -26,7 +26,10 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
             <thead className="bg-sunken">
               <tr>
                 {columns.map((column) => (
-                  <th key={column} className="px-2 py-2.5 text-start font-bold sm:px-4">
+                  <th
+                    key={column}
+                    className="px-1.5 py-2.5 first:ps-2.5 text-start font-bold sm:px-4 sm:first:ps-4"
+                  >
                     {t(column)}
                   </th>
                 ))}
@@ -36,7 +39,10 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
               {medication_schedule.map(({ medication, dose, timing, purpose }) => (
                 <tr key={`${medication} ${dose} ${timing}`}>
                   {[medication, dose, timing, purpose].map((value, column) => (
-                    <td key={columns[column]} className="px-2 py-3 first:font-bold last:text-muted sm:px-4">
+                    <td
+                      key={columns[column]}
+                      className="px-1.5 py-3 first:ps-2.5 first:font-bold last:text-muted sm:px-4 sm:first:ps-4"
+                    >
                       <bdi>{value}</bdi>
                     </td>
                   ))}

@@ -28,7 +28,8 @@ export function VisitStrip({
 
   return (
     <div className="grid grid-cols-[repeat(auto-fit,minmax(9.5rem,1fr))] gap-3">
-      <Cell label={t("default_patient_name")}>
+      {/* On a phone, half a row would cut the name. */}
+      <Cell label={t("default_patient_name")} className="max-sm:col-span-full">
         <CellInput
           label={t("default_patient_name")}
           placeholder={t("scribesoapmodal_nombre_o_id")}
@@ -64,9 +65,15 @@ function halves(label: string): [string, string] {
   return [first, second];
 }
 
-function Cell({ label, children }: { label: string; children: ReactNode }) {
+interface CellProps {
+  label: string;
+  className?: string;
+  children: ReactNode;
+}
+
+function Cell({ label, className, children }: CellProps) {
   return (
-    <div className="min-w-0">
+    <div className={classes("min-w-0", className)}>
       <p aria-hidden className="mb-1 truncate text-xs font-semibold text-muted">
         {label}
       </p>

@@ -1,4 +1,5 @@
 import { CalendarDays, FlaskConical, type LucideIcon, Repeat, Stethoscope, Video } from "lucide-react";
+import { localDateKey } from "@/core/dates";
 import type { Hue } from "@/ui/hue";
 
 export type AppointmentStatus = "pending" | "confirmed" | "completed" | "no_show" | "cancelled";
@@ -66,7 +67,8 @@ export const ManualStatusMap: Record<string, AppointmentStatus> = {
 export function normalizeManualAppointment(appointment: ManualAppointment) {
   const { id, appointment_date: date, appointment_time: time } = appointment;
   const start = new Date(`${date}T${time || "00:00"}`);
-  if (Number.isNaN(start.getTime())) return undefined;
+  // The browser takes 30 February for 2 March.
+  if (localDateKey(start) !== date) return undefined;
   return {
     id: `m:${id}`,
     manualId: id,

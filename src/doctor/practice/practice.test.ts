@@ -118,7 +118,7 @@ describe("an appointment that the doctor wrote down", () => {
     });
   });
 
-  test("on a day that does not exist is left out", () => {
-    expect(normalizeManualAppointment({ ...written, appointment_date: "2026-99-09" })).toBeUndefined();
+  test.each(["2026-99-09", "2026-02-30"])("on %s, which does not exist, is left out", (appointment_date) => {
+    expect(normalizeManualAppointment({ ...written, appointment_date })).toBeUndefined();
   });
 });
