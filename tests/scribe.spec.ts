@@ -64,6 +64,8 @@ test.describe("from a patient's record", () => {
     const paper = page.waitForEvent("popup");
     await press(page, "Imprimir / PDF");
     await expect((await paper).locator("body")).toContainText("Paciente: Isabel Torres Luna (68 años)");
+    // While another window prints, the browser may drop a press.
+    await (await paper).close();
     await press(page, "Hoja Clara para el Paciente");
     const sheet = page.waitForEvent("popup");
     await press(page, "Imprimir / PDF");
