@@ -1,5 +1,6 @@
 import { type FormEvent, type SetStateAction, useCallback, useEffect, useEffectEvent, useRef } from "react";
 import { type BackendAccess, RequestError, requestJson } from "@/core/request";
+import { isSignedInAs } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/session/patientProfile";
 import { useCurrent } from "@/session/useCurrent";
@@ -113,9 +114,10 @@ export function useAccountData(input: AccountDataInput): AccountData {
       return true;
     } catch (error) {
       console.error("Error saving patient profile:", error);
-      if (!signal.aborted) {
-        notify((error instanceof RequestError && error.detail) || t("health_save_error"), "error");
-      }
+      const reason = (error instanceof RequestError && error.detail) || t("health_save_error");
+      if (!signal.aborted) notify(reason, "error");
+      // Somebody else's record is open by now: the message says whose could not be stored.
+      else if (token && isSignedInAs(token)) notify(`${record?.full_name}: ${reason}`, "error");
       return false;
     }
   }
