@@ -56,7 +56,7 @@ export function useActingFor(): ActingFor {
 
   const undo = useCallback((manage = false) => {
     storeActiveProfile(undefined);
-    setChoice((now) => ({ ...NOBODY, hasFamilyProfiles: now.hasFamilyProfiles, chooserManageMode: manage }));
+    setChoice({ ...NOBODY, chooserManageMode: manage });
   }, []);
 
   return { ...choice, choose, undo };

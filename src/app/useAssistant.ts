@@ -152,7 +152,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
       const given = response.headers.get("X-Session-ID");
       if (given && given !== id) {
         id = given;
-        void reloadSessions();
+        reloadSessions();
       }
       const answer = new GrowingText();
       show([{ type: "ai", text: "" }], answer);
@@ -162,7 +162,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
         if (!signal.aborted) show([{ type: "ai", text: answer.text }]);
       }
       signal.throwIfAborted();
-      void reloadSessions();
+      reloadSessions();
     } catch (error) {
       if (signal.aborted) return;
       if (explain === answerFailure && isRefusal(error, 401)) return onSignedOut();
@@ -200,7 +200,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
     if (signal.aborted) return;
     if (started?.session_id) {
       setConversation({ id: started.session_id, messages });
-      void reloadSessions();
+      reloadSessions();
     }
     turn.end(signal);
   }

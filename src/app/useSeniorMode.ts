@@ -3,19 +3,20 @@ import { writeLocal } from "@/core/storage";
 import { forgetKeptProfile, isSeniorMode, keepActiveProfile, SENIOR_MODE_KEY } from "@/session/activeProfile";
 import { LOAD_QUERY } from "./loadTime";
 
+function startSeniorMode() {
+  writeLocal(SENIOR_MODE_KEY, "1");
+  keepActiveProfile();
+}
+
 /** The reduced application for an older relative's device. It lasts until somebody ends it. */
 export function useSeniorMode() {
   const [seniorMode, setSeniorMode] = useState(() => {
-    if (LOAD_QUERY.get("modo") === "mayor") {
-      writeLocal(SENIOR_MODE_KEY, "1");
-      keepActiveProfile();
-    }
+    if (LOAD_QUERY.get("modo") === "mayor") startSeniorMode();
     return isSeniorMode();
   });
 
   const enterSeniorMode = useCallback(() => {
-    writeLocal(SENIOR_MODE_KEY, "1");
-    keepActiveProfile();
+    startSeniorMode();
     setSeniorMode(true);
   }, []);
 
