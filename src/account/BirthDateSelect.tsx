@@ -1,5 +1,6 @@
 import { ChevronDown } from "lucide-react";
 import { useState } from "react";
+import { capFirst } from "@/i18n/capFirst";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { fieldLook } from "@/ui/FieldFrame";
@@ -40,10 +41,7 @@ export function BirthDateSelect({ value, onChange, className, idPrefix = "dob" }
     { part: "day", options: count(daysOf(parts), (day) => [day, String(day)]) },
     {
       part: "month",
-      options: count(12, (month) => {
-        const name = monthName.format(Date.UTC(2000, month - 1));
-        return [month, name.charAt(0).toLocaleUpperCase(locale) + name.slice(1)];
-      }),
+      options: count(12, (month) => [month, capFirst(monthName.format(Date.UTC(2000, month - 1)))]),
     },
     {
       part: "year",

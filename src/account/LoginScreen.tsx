@@ -4,6 +4,7 @@ import { isFamiliaFlavor } from "@/core/flavour";
 import { useI18n } from "@/i18n/useI18n";
 import type { Role } from "@/session/auth";
 import { BackButton } from "@/ui/BackButton";
+import { bringIntoView } from "@/ui/bringIntoView";
 import { classes } from "@/ui/classes";
 import { Notice } from "@/ui/Notice";
 import { AuthForm } from "./AuthForm";
@@ -40,9 +41,6 @@ export function LoginScreen({ onLogin, apiUrl, onNavigateDoctorRegister }: Login
     </AuthLayout>
   );
 }
-
-/** The button that was pressed may stand a screen's height below. */
-const bringIntoView = (element: HTMLElement | null) => element?.scrollIntoView({ block: "nearest" });
 
 interface PortalViewProps {
   flow: SignInFlow;

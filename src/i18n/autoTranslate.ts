@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from "react";
 import { API_BASE } from "@/core/backend";
+import { headersFor } from "@/core/identity";
 import { requestJson } from "@/core/request";
 import { getToken } from "@/core/token";
 import { useI18n } from "./useI18n";
@@ -60,7 +61,7 @@ async function flushTranslations() {
 }
 
 async function translateBatch(target: string, texts: string[]) {
-  const access = { apiUrl: API_BASE, authHeaders: { Authorization: `Bearer ${getToken()}` } };
+  const access = { apiUrl: API_BASE, authHeaders: headersFor(getToken() ?? "") };
   const json = {
     lang: target.replace(ANY_LANGUAGE, ""),
     texts,
