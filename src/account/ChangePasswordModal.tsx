@@ -1,7 +1,7 @@
 import { CircleCheck, Eye, EyeOff, KeyRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { RequestError, request } from "@/core/request";
-import { storeToken } from "@/core/token";
+import { getToken, isSignedInAs, storeToken } from "@/core/token";
 import type { Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -44,6 +44,7 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
     event.preventDefault();
     if (fields.next.length < SHORTEST) return setError(t("pwd_err_short"));
     if (fields.next !== fields.repeat) return setError(t("pwd_err_mismatch"));
+    const token = getToken();
     setError("");
     setBusy(true);
     try {
@@ -53,7 +54,8 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
       });
       // The password is changed whatever else the answer says.
       const answer: AuthResult | undefined = await response.json().catch(() => undefined);
-      if (answer?.access_token) {
+      // Signed out, or in as somebody else, meanwhile: the new token is nobody's any more.
+      if (answer?.access_token && token && isSignedInAs(token)) {
         await storeToken(answer.access_token);
         // Every screen takes the new token from a fresh start.
         setTimeout(() => window.location.reload(), RELOAD_AFTER_MS);
