@@ -1,5 +1,5 @@
 import { ShieldCheck } from "lucide-react";
-import { type ReactNode, useId, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { type BackendAccess, request } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
@@ -7,11 +7,11 @@ import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Notice } from "@/ui/Notice";
-import { Overlay } from "@/ui/Overlay";
 import { ConsentCheckboxes } from "./ConsentCheckboxes";
 import { allConsentsGiven, EMPTY_CONSENTS } from "./consents";
 import { LegalModal } from "./LegalModal";
 import type { LegalDocumentName } from "./legalDocuments";
+import { MandatoryPage } from "./MandatoryPage";
 import { getAccount } from "./userAccount";
 
 export interface TermsGateProps extends BackendAccess {
@@ -40,7 +40,6 @@ interface TermsDialogProps {
 
 function TermsDialog({ access, onAccepted, onLogout }: TermsDialogProps) {
   const { t } = useI18n();
-  const titleId = useId();
   const current = useCurrent(access);
   const [consents, setConsents] = useState(EMPTY_CONSENTS);
   const [saving, setSaving] = useState(false);
@@ -66,42 +65,26 @@ function TermsDialog({ access, onAccepted, onLogout }: TermsDialogProps) {
   }
 
   return (
-    <Overlay
-      zIndex={1390}
-      role="dialog"
-      aria-modal
-      aria-labelledby={titleId}
-      className="fixed inset-0 flex animate-fade-in flex-col overflow-y-auto overscroll-contain bg-canvas outline-none"
-    >
-      <header className="border-b border-line bg-surface pt-[env(safe-area-inset-top)]">
-        <div className="mx-auto flex min-h-16 w-full max-w-[36rem] items-center gap-3 px-4 sm:px-6">
-          <ShieldCheck size={24} aria-hidden className="shrink-0 text-brand" />
-          <h1 id={titleId} className="text-lg font-bold">
-            {t("terms_gate_title")}
-          </h1>
-        </div>
-      </header>
-      <div className="mx-auto w-full max-w-[36rem] px-4 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))] sm:px-6">
-        <Card className="flex flex-col gap-4 p-5 sm:p-6">
-          <p>{t("terms_gate_text")}</p>
-          <ConsentCheckboxes
-            value={consents}
-            onChange={(next) => {
-              setConsents(next);
-              setError("");
-            }}
-            onOpenDoc={setDoc}
-          />
-          {error && <Notice tone="danger">{error}</Notice>}
-          <Button size="lg" loading={saving} onClick={accept}>
-            {t(saving ? "terms_gate_saving" : "terms_gate_accept")}
-          </Button>
-          <Button variant="ghost" onClick={onLogout}>
-            {t("terms_gate_logout")}
-          </Button>
-        </Card>
-      </div>
+    <MandatoryPage title={t("terms_gate_title")} icon={ShieldCheck} zIndex={1390}>
+      <Card className="flex flex-col gap-4 p-5 sm:p-6">
+        <p>{t("terms_gate_text")}</p>
+        <ConsentCheckboxes
+          value={consents}
+          onChange={(next) => {
+            setConsents(next);
+            setError("");
+          }}
+          onOpenDoc={setDoc}
+        />
+        {error && <Notice tone="danger">{error}</Notice>}
+        <Button size="lg" loading={saving} onClick={accept}>
+          {t(saving ? "terms_gate_saving" : "terms_gate_accept")}
+        </Button>
+        <Button variant="ghost" onClick={onLogout}>
+          {t("terms_gate_logout")}
+        </Button>
+      </Card>
       <LegalModal doc={doc} onClose={() => setDoc(undefined)} />
-    </Overlay>
+    </MandatoryPage>
   );
 }

@@ -1,5 +1,5 @@
 import { CircleCheck, Download, Rocket, ShieldCheck } from "lucide-react";
-import { type ReactNode, useEffect, useId, useState } from "react";
+import { useEffect, useState } from "react";
 import type { Translate } from "@/i18n/lookup";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
@@ -7,8 +7,8 @@ import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { IconTile } from "@/ui/IconTile";
 import { Notice } from "@/ui/Notice";
-import { Overlay } from "@/ui/Overlay";
 import { Spinner } from "@/ui/Spinner";
+import { MandatoryPage } from "./MandatoryPage";
 import { type PackageDownload, usePackageDownload } from "./usePackageDownload";
 import { findUpdate, type VersionManifest } from "./versions";
 
@@ -72,9 +72,9 @@ export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
   const title = t("new_version_available");
   if (forced) {
     return (
-      <ForcedPage title={title} version={version}>
+      <MandatoryPage title={title} subtitle={version} zIndex={LAYER}>
         {card}
-      </ForcedPage>
+      </MandatoryPage>
     );
   }
   return (
@@ -88,38 +88,6 @@ export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
     >
       {card}
     </FullScreenPage>
-  );
-}
-
-interface ForcedPageProps {
-  title: string;
-  version: string;
-  children: ReactNode;
-}
-
-/** The application can't be used any more without the update, so there is no way round. */
-function ForcedPage({ title, version, children }: ForcedPageProps) {
-  const titleId = useId();
-  return (
-    <Overlay
-      zIndex={LAYER}
-      role="dialog"
-      aria-modal
-      aria-labelledby={titleId}
-      className="fixed inset-0 flex flex-col overflow-y-auto overscroll-contain bg-canvas outline-none"
-    >
-      <header className="border-b border-line bg-surface pt-[env(safe-area-inset-top)]">
-        <div className="mx-auto w-full max-w-[32rem] px-4 py-3 sm:px-6">
-          <h1 id={titleId} className="text-lg font-bold">
-            {title}
-          </h1>
-          <p className="text-xs text-muted">{version}</p>
-        </div>
-      </header>
-      <div className="mx-auto w-full max-w-[32rem] px-4 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))] sm:px-6">
-        {children}
-      </div>
-    </Overlay>
   );
 }
 
