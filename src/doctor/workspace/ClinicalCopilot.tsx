@@ -2,6 +2,7 @@ import { FileText, X } from "lucide-react";
 import { type ComponentProps, memo, useEffect, useRef, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { FilePicker } from "@/ui/FilePicker";
 import { type GrowingText, useGrowingText } from "@/ui/growingText";
 import { IconButton } from "@/ui/IconButton";
 import { Markdown } from "@/ui/Markdown";
@@ -11,7 +12,6 @@ import { Spinner } from "@/ui/Spinner";
 import { useFollowEnd } from "@/ui/useFollowEnd";
 import type { DoctorPatient } from "./api";
 import { CopilotAnswer } from "./CopilotAnswer";
-import { FilePicker } from "./FilePicker";
 import type { CopilotReference } from "./references";
 import type { Copilot, CopilotMessage } from "./useCopilot";
 

@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { FilePicker } from "@/ui/FilePicker";
 import { IconTile } from "@/ui/IconTile";
 import { LoadingState } from "@/ui/LoadingState";
 import { Markdown } from "@/ui/Markdown";
@@ -13,7 +14,6 @@ import { Notice } from "@/ui/Notice";
 import { Screen } from "@/ui/Screen";
 import { type DoctorPatient, ownAccess } from "./api";
 import { FileInRecord } from "./FileInRecord";
-import { FilePicker } from "./FilePicker";
 
 export interface DoctorDocumentUploadProps extends BackendAccess {
   patients?: DoctorPatient[];

@@ -8,9 +8,9 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { FilePicker } from "@/ui/FilePicker";
 import { Markdown } from "@/ui/Markdown";
 import { Notice } from "@/ui/Notice";
-import { FilePicker } from "./FilePicker";
 import { type ClinicalDocument, findingsOf, type PatientRecord } from "./patientRecord";
 import { SectionTitle } from "./SectionTitle";
 

@@ -3,6 +3,7 @@ import { type DragEvent, useRef, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
+import { FilePicker } from "@/ui/FilePicker";
 import { ACCEPTED_FILES } from "./upload";
 
 interface DropZoneProps {
@@ -41,18 +42,7 @@ export function DropZone({ onFiles, onOpenCamera }: DropZoneProps) {
         dragOver ? "border-brand bg-brand-soft" : "border-brand-line bg-surface hover:bg-brand-soft/40",
       )}
     >
-      <input
-        ref={picker}
-        type="file"
-        multiple
-        accept={ACCEPTED_FILES}
-        hidden
-        onChange={(event) => {
-          const files = [...(event.target.files ?? [])];
-          event.target.value = "";
-          onFiles(files);
-        }}
-      />
+      <FilePicker ref={picker} accept={ACCEPTED_FILES} onPick={onFiles} />
       <span className="mb-4 flex size-14 items-center justify-center rounded-full bg-brand-soft text-brand">
         <CloudUpload size={28} aria-hidden />
       </span>

@@ -1,5 +1,5 @@
 import { PanelLeft, SquarePen } from "lucide-react";
-import { type ChangeEvent, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { API_BASE } from "@/core/backend";
 import { SeniorVoiceAssistant } from "@/family/SeniorVoiceAssistant";
 import { useI18n } from "@/i18n/useI18n";
@@ -8,6 +8,7 @@ import type { PatientBarProps, PatientProfile } from "@/session/patientProfile";
 import { Button } from "@/ui/Button";
 import { useBackHandler } from "@/ui/backHandlers";
 import { classes } from "@/ui/classes";
+import { FilePicker } from "@/ui/FilePicker";
 import { ChatComposer } from "./ChatComposer";
 import { ChatHelp, ChatHelpButton } from "./ChatHelp";
 import { ChatWelcome, type Suggestion } from "./ChatWelcome";
@@ -19,8 +20,6 @@ export interface PatientChatProps extends Assistant, Omit<PatientBarProps, "user
   authHeaders: Record<string, string>;
   patientProfile?: PatientProfile;
 }
-
-const FILES = ".pdf,.jpg,.jpeg,.png,.webp,.heic,.bmp,.gif,image/*,application/pdf";
 
 /** Three beside one another on a phone: the symbol above its word. */
 const TOOL = "flex-1 flex-col px-1!";
@@ -42,15 +41,6 @@ export function PatientChat(props: PatientChatProps) {
     props.loadSession(id);
     setSidebarOpen(false);
   }
-
-  /** Empties the picker afterwards, so that the same file can be chosen again. */
-  const picked = (take: (event: ChangeEvent<HTMLInputElement>) => void) => {
-    return (event: ChangeEvent<HTMLInputElement>) => {
-      take(event);
-      event.target.value = "";
-    };
-  };
-  const addPicked = picked((event) => props.onAddAttachments([...(event.target.files ?? [])]));
 
   function follow(suggestion: Suggestion) {
     const value = inputMessage.trim();
@@ -140,13 +130,16 @@ export function PatientChat(props: PatientChatProps) {
           />
         </main>
       </div>
-      <input ref={filePicker} type="file" hidden multiple accept={FILES} onChange={addPicked} />
+      <FilePicker ref={filePicker} onPick={props.onAddAttachments} />
       <input
         ref={pdfPicker}
         type="file"
         hidden
         accept="application/pdf"
-        onChange={picked(props.handlePdfChange)}
+        onChange={(event) => {
+          props.handlePdfChange(event);
+          event.target.value = "";
+        }}
       />
       <ChatHelp open={helpOpen} onClose={() => setHelpOpen(false)} />
       <SeniorVoiceAssistant

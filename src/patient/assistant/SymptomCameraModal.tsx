@@ -7,6 +7,7 @@ import { useCurrent } from "@/session/useCurrent";
 import { Button } from "@/ui/Button";
 import { bringIntoView } from "@/ui/bringIntoView";
 import { Card } from "@/ui/Card";
+import { FilePicker } from "@/ui/FilePicker";
 import { FullScreenPage } from "@/ui/FullScreenPage";
 import { IconButton } from "@/ui/IconButton";
 import { Markdown } from "@/ui/Markdown";
@@ -146,19 +147,7 @@ function PictureInput({ onPictures, children }: PictureInputProps) {
   const input = useRef<HTMLInputElement>(null);
   return (
     <>
-      <input
-        ref={input}
-        type="file"
-        hidden
-        multiple
-        accept="image/*"
-        capture="environment"
-        onChange={(event) => {
-          const pictures = [...(event.target.files ?? [])];
-          event.target.value = "";
-          if (pictures.length > 0) onPictures(pictures);
-        }}
-      />
+      <FilePicker ref={input} accept="image/*" capture="environment" onPick={onPictures} />
       {children(() => input.current?.click())}
     </>
   );

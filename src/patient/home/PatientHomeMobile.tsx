@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import type { PatientBarProps } from "@/session/patientProfile";
 import { classes } from "@/ui/classes";
+import { FilePicker } from "@/ui/FilePicker";
 import { HighlightedText } from "@/ui/HighlightedText";
 import { LanguageSelector } from "@/ui/LanguageSelector";
 import { SafeImage } from "@/ui/SafeImage";
@@ -151,9 +152,6 @@ function SecurityStrip({ onOpen }: SecurityStripProps) {
   );
 }
 
-/** What the assistant reads; photographs of older phones come as HEIC. */
-const OFFERED_FILES = ".pdf,.jpg,.jpeg,.png,.webp,.heic,.bmp,.gif,image/*,application/pdf";
-
 interface AskBoxProps {
   onAsk: () => void;
   onFiles: (files: File[]) => void;
@@ -193,19 +191,7 @@ function AskBox({ onAsk, onFiles }: AskBoxProps) {
         >
           <Mic size={21} aria-hidden />
         </button>
-        <input
-          ref={picker}
-          type="file"
-          multiple
-          accept={OFFERED_FILES}
-          hidden
-          onChange={({ currentTarget }) => {
-            const files = [...(currentTarget.files ?? [])];
-            // Emptied, so that the same file can be chosen again.
-            currentTarget.value = "";
-            if (files.length > 0) onFiles(files);
-          }}
-        />
+        <FilePicker ref={picker} onPick={onFiles} />
       </div>
       <p className="mt-1.5 flex items-center justify-center gap-1.5 text-xs text-muted tablet:text-base">
         <Sparkles size={14} aria-hidden className="shrink-0 text-brand" />

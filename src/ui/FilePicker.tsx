@@ -17,8 +17,9 @@ export function FilePicker({ onPick, ...rest }: FilePickerProps) {
       accept=".pdf,.jpg,.jpeg,.png,.webp,.heic,.bmp,.gif,image/*,application/pdf"
       {...rest}
       onChange={(event) => {
-        onPick([...(event.target.files ?? [])]);
+        const files = [...(event.target.files ?? [])];
         event.target.value = "";
+        if (files.length > 0) onPick(files);
       }}
     />
   );
