@@ -1,3 +1,4 @@
+import { ageOn, parseDocDate } from "@/core/dates";
 import type { DigestiveSurveillanceRequest, PreventiveCalendarData } from "@/patient/home/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../../api";
 import type { Person } from "../../people";
@@ -95,17 +96,10 @@ const vaccines: CheckUp[] = [
   },
 ];
 
-function ageOf(person: Person): number {
-  const born = new Date(String(medicalProfileOf(person).date_of_birth || "1980-01-01"));
-  const today = new Date();
-  const hadBirthday =
-    today.getMonth() * 100 + today.getDate() >= born.getUTCMonth() * 100 + born.getUTCDate();
-  return today.getFullYear() - born.getUTCFullYear() - (hadBirthday ? 0 : 1);
-}
-
 function calendarOf(person: Person): PreventiveCalendarData {
-  const gender = String(medicalProfileOf(person).gender || "No especificado");
-  const age = ageOf(person);
+  const profile = medicalProfileOf(person);
+  const gender = String(profile.gender || "No especificado");
+  const age = ageOn(new Date(), parseDocDate(String(profile.date_of_birth || "1980-01-01"))) ?? 0;
   const due = (list: CheckUp[]) =>
     list
       .filter((item) => age >= item.ages[0] && age <= item.ages[1] && (item.gender ?? gender) === gender)

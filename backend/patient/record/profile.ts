@@ -1,30 +1,14 @@
+import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/session/patientProfile";
 import { type Api, bodyOf, patientOf } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
 import { demoPatientOf } from "../../doctor/workspace/demoPatients";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
-const empty = {
-  full_name: "",
-  date_of_birth: "",
-  gender: "",
-  blood_type: "",
-  height: "",
-  weight: "",
-  organ_donor: "No especificado",
-  medical_notes: "",
-  insurance_provider: "",
-  allergies: "",
-  chronic_conditions: "",
-  current_medications: "",
-  emergency_contact: "",
-  qr_code_base64: "",
-};
-
 /** The medical profile; the application sends it back whole, so unknown fields are kept too. */
 export const medicalProfileOf = kept(
   (person: Person): Record<string, unknown> => ({
-    ...empty,
+    ...EMPTY_PATIENT_PROFILE,
     full_name: person.fullName,
     email: person.email,
     user_id: person.id,
@@ -33,7 +17,7 @@ export const medicalProfileOf = kept(
   }),
 );
 
-const demoProfiles: Record<string, Partial<typeof empty>> = {
+const demoProfiles: Record<string, Partial<PatientProfile>> = {
   [DEMO_IDS.patient]: {
     date_of_birth: "1987-04-12",
     gender: "Femenino",
