@@ -221,6 +221,21 @@ test.describe("on a computer", () => {
     await expect((await print(page)).getByText("Teresa <b>Gómez</b>")).toBeVisible();
   });
 
+  test("what the backend leaves empty gives no age and breaks nothing", async ({ page, signIn, backend }) => {
+    backend.answer(`GET /api/doctor/patients/${TERESA}`, {
+      profile: { date_of_birth: null, allergies: "Látex" },
+      documents: [{ id: 1, original_filename: "eco.pdf", document_type: null }],
+      smart_referral: { matched: true, matched_keywords: null, available_specialists: null },
+    });
+    await signIn("doctor", "/medico");
+    await openPatients(page);
+    await choose(page, "Teresa");
+    const teresa = record(page, "Teresa Gómez Blanco");
+    await expect(teresa).toContainText("eco.pdf");
+    await expect(teresa).toContainText("Sin fecha de nac.");
+    await expect(teresa).not.toContainText(/\d años/);
+  });
+
   test("an upload that fails after the doctor has turned to somebody else names its patient", async ({
     page,
     signIn,

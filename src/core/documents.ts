@@ -1,4 +1,4 @@
-import { type BackendAccess, requestJson } from "./request";
+import { type BackendAccess, requestJson, withoutNulls } from "./request";
 
 /** One lab value, with the laboratory's own reference range as the report writes it. */
 export interface Biomarker {
@@ -90,7 +90,7 @@ export interface DocumentUpload {
 }
 
 /** Has files read and analysed; without `draft` they are also stored. */
-export function uploadDocuments(
+export async function uploadDocuments(
   access: BackendAccess,
   files: readonly File[],
   { language, draft, repeatSingle, pdfPassword, patientId, signal }: DocumentUpload = {},
@@ -102,7 +102,7 @@ export function uploadDocuments(
   if (language) body.append("language", language);
   if (draft) body.append("save", "false");
   if (pdfPassword) body.append("pdf_password", pdfPassword);
-  return requestJson(access, "/api/documents/upload", { method: "POST", body, signal });
+  return withoutNulls(await requestJson(access, "/api/documents/upload", { method: "POST", body, signal }));
 }
 
 /** The words of a finding or a diagnosis; "" when it has none. */

@@ -112,3 +112,8 @@ export async function requestJson<T>(
     throw new RequestError(response.status, undefined, undefined, { cause: error });
   }
 }
+
+/** An answer whose empty fields came as null: from here on they are absent, like those never sent. */
+export function withoutNulls<T>(answer: T): T {
+  return answer && JSON.parse(JSON.stringify(answer), (_field, value) => value ?? undefined);
+}

@@ -1,4 +1,4 @@
-import { type BackendAccess, request, requestJson } from "@/core/request";
+import { type BackendAccess, request, requestJson, withoutNulls } from "@/core/request";
 import type { LoadAccess } from "@/session/useLoad";
 
 /** Who the notes are about and what was measured; what is not known is left out. */
@@ -37,13 +37,12 @@ export async function generateSoap(
   access: LoadAccess,
   consultation: SoapRequest,
 ): Promise<SoapNoteResult | undefined> {
-  const answer = await requestJson<unknown>(access, "/api/scribe/generate_soap", {
+  const answer = await requestJson<SoapNoteResult | undefined>(access, "/api/scribe/generate_soap", {
     method: "POST",
     json: consultation,
     signal: access.signal,
   });
-  // Some of what the AI leaves out comes as null: from here on it is absent like the rest.
-  return answer && JSON.parse(JSON.stringify(answer), (_key, value) => value ?? undefined);
+  return withoutNulls(answer);
 }
 
 /** Answers the prescription as a PDF file. */

@@ -1,5 +1,5 @@
 import { itemTexts, type WrittenItem } from "@/core/documents";
-import { RequestError, requestJson } from "@/core/request";
+import { RequestError, requestJson, withoutNulls } from "@/core/request";
 import type { LoadAccess } from "@/session/useLoad";
 import type { DoctorPatient } from "./api";
 
@@ -86,12 +86,14 @@ export interface PatientRecord {
 /** The record, with the documents that it lacks asked for by themselves. */
 export async function loadPatientRecord(access: LoadAccess, patientId: string): Promise<PatientRecord> {
   const id = encodeURIComponent(patientId);
-  const answer = await requestJson<Partial<PatientRecord>>(access, `/api/doctor/patients/${id}`, access);
+  const answer = withoutNulls(
+    await requestJson<Partial<PatientRecord>>(access, `/api/doctor/patients/${id}`, access),
+  );
   const record = { ...answer, profile: answer.profile ?? {}, medications: answer.medications ?? [] };
   if (answer.documents?.length) return { ...record, documents: answer.documents };
   try {
     const documents = await requestJson<ClinicalDocument[]>(access, `/api/patients/${id}/documents`, access);
-    return { ...record, documents };
+    return { ...record, documents: withoutNulls(documents) };
   } catch (error) {
     // A refusal leaves the rest of the record good. An unreachable backend casts doubt on all of it.
     if (!(error instanceof RequestError) || error.status < 400) throw error;
