@@ -175,6 +175,16 @@ test.describe("from the phone's home", () => {
     await press(page, "Hoja Clara para el Paciente");
     await expect(note(page)).toContainText("Es una migraña.");
 
+    // A code that the AI repeats leaves nothing behind in the next note.
+    const code = (code: string) => ({ code, description: "Migraña" });
+    for (const suggested_icd10 of [[code("G43.9"), code("G43.9")], [code("G43.1")]]) {
+      backend.answer(SOAP, { soap_note: {}, suggested_icd10 });
+      await press(page, GENERATE);
+      await expect(note(page).getByRole("listitem")).toHaveText(
+        suggested_icd10.map(({ code }) => `${code}: Migraña`),
+      );
+    }
+
     await press(page, "Dictar");
     await speech.fail("not-allowed");
     await toast("No hay permiso para usar el micrófono.");

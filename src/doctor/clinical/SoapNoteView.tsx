@@ -12,9 +12,10 @@ export function SoapNoteView({ result: { soap_note, suggested_icd10 = [] } }: { 
       <NotePart title={t("scribesoapmodal_a_apreciacion_juicio_diagnostico")} text={soap_note.assessment}>
         {suggested_icd10.length > 0 && (
           <ul className="mt-3 flex flex-wrap gap-2">
-            {suggested_icd10.map(({ code, description }) => (
+            {suggested_icd10.map(({ code, description }, place) => (
+              // By place: of two equal keys, one would stay behind when the next note comes.
               <li
-                key={code}
+                key={place}
                 dir="auto"
                 className="rounded-sm border border-brand-line bg-brand-soft px-2.5 py-1 text-xs font-semibold text-brand"
               >
