@@ -121,7 +121,7 @@ test.describe("the bell", () => {
     patient_name,
     kind: "glucose",
     display: "182 mg/dL",
-    created_at: "2026-03-09T10:05:00Z",
+    created_at: "2026-03-09T10:05:00",
     read,
   });
 

@@ -4,6 +4,7 @@ import { createPortal } from "react-dom";
 import { useNavigate } from "react-router";
 import { PushToggle } from "@/account/PushToggle";
 import { API_BASE } from "@/core/backend";
+import { parseServerTime } from "@/core/dates";
 import { getToken } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
@@ -178,7 +179,7 @@ interface AlertRowProps {
 function AlertRow({ alert, onOpen }: AlertRowProps) {
   const { t, locale } = useI18n();
   const Icon = icons[alert.kind] ?? Activity;
-  const time = new Date(alert.created_at).toLocaleString(locale, {
+  const time = parseServerTime(alert.created_at)?.toLocaleString(locale, {
     day: "numeric",
     month: "short",
     hour: "2-digit",
