@@ -1,19 +1,8 @@
+import type { ComponentProps } from "react";
 import { classes } from "./classes";
 import { SafeImage } from "./SafeImage";
 
-interface AvatarProps {
-  name: string | null | undefined;
-  src?: string | null;
-  size?: "sm" | "md" | "lg" | "xl";
-  className?: string;
-}
-
-const sizes = {
-  sm: "size-9 text-xs",
-  md: "size-12 text-sm",
-  lg: "size-16 text-lg",
-  xl: "size-24 text-2xl",
-};
+type AvatarProps = Pick<ComponentProps<typeof SafeImage>, "sources" | "fallback" | "className">;
 
 /** The first letters of the first two names: "María José Pérez" gives "MJ". */
 export function initialsOf(name: string | null | undefined): string {
@@ -24,18 +13,17 @@ export function initialsOf(name: string | null | undefined): string {
     .join("");
 }
 
-/** Decoration beside a name that is written out: screen readers pass over it. */
-export function Avatar({ name, src, size = "md", className }: AvatarProps) {
+/** Decoration beside a name that is written out: screen readers pass over it. `className` gives the size. */
+export function Avatar({ className, ...picture }: AvatarProps) {
   return (
     <span
       aria-hidden
       className={classes(
-        "inline-flex shrink-0 items-center justify-center overflow-hidden rounded-full bg-brand-soft font-bold text-brand select-none",
-        sizes[size],
+        "flex shrink-0 items-center justify-center overflow-hidden rounded-full bg-brand-soft text-sm font-bold text-brand",
         className,
       )}
     >
-      <SafeImage sources={[src]} alt="" className="size-full object-cover" fallback={initialsOf(name)} />
+      <SafeImage {...picture} alt="" referrerPolicy="no-referrer" className="size-full object-cover" />
     </span>
   );
 }

@@ -2,11 +2,10 @@ import { MessageCircle, Stethoscope } from "lucide-react";
 import { HOSTS } from "@/core/settings";
 import { shareByWhatsApp } from "@/core/sharing";
 import { useI18n } from "@/i18n/useI18n";
-import { initialsOf } from "@/ui/Avatar";
+import { Avatar, initialsOf } from "@/ui/Avatar";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { SafeImage } from "@/ui/SafeImage";
 import type { ReferralSpecialist, SmartReferral } from "./patientRecord";
 import { SectionTitle } from "./SectionTitle";
 
@@ -94,17 +93,10 @@ function SpecialistPhoto({ full_name, photo_url }: ReferralSpecialist) {
   const { t } = useI18n();
   const name = encodeURIComponent(full_name || t("doctordashboard_especialista"));
   return (
-    <span
-      aria-hidden
-      className="flex size-11 shrink-0 items-center justify-center overflow-hidden rounded-full bg-brand-soft text-sm font-bold text-brand"
-    >
-      <SafeImage
-        sources={[photo_url, `${HOSTS.avatars}/api/?name=${name}&background=0D8ABC&color=fff`]}
-        alt=""
-        referrerPolicy="no-referrer"
-        className="size-full object-cover"
-        fallback={initialsOf(full_name)}
-      />
-    </span>
+    <Avatar
+      sources={[photo_url, `${HOSTS.avatars}/api/?name=${name}&background=0D8ABC&color=fff`]}
+      fallback={initialsOf(full_name)}
+      className="size-11"
+    />
   );
 }

@@ -18,8 +18,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { isFeatureEnabled } from "@/session/features";
 import type { PatientBarProps } from "@/session/patientProfile";
+import { Avatar } from "@/ui/Avatar";
 import { type MenuEntry, ProfileMenu } from "@/ui/ProfileMenu";
-import { SafeImage } from "@/ui/SafeImage";
 import { initialsOf } from "./initials";
 
 interface AccountMenuProps extends Omit<PatientBarProps, "onLogout"> {
@@ -81,19 +81,16 @@ export function AccountMenu({
       logoutLabel={t("patient_menu_logout_title")}
       onLogout={onLogout}
     >
-      <span className="flex size-10.5 shrink-0 items-center justify-center overflow-hidden rounded-full bg-brand-soft text-sm font-bold text-brand">
-        <SafeImage
-          sources={[userProfile?.photo_url]}
-          alt=""
-          className="size-full object-cover"
-          fallback={
-            <>
-              <UserRound size={20} aria-hidden className="lg:hidden" />
-              <span className="hidden lg:inline">{initialsOf(name)}</span>
-            </>
-          }
-        />
-      </span>
+      <Avatar
+        sources={[userProfile?.photo_url]}
+        fallback={
+          <>
+            <UserRound size={20} aria-hidden className="lg:hidden" />
+            <span className="hidden lg:inline">{initialsOf(name)}</span>
+          </>
+        }
+        className="size-10.5"
+      />
       <span className="hidden max-w-28 truncate text-sm font-semibold 2xl:inline">{name}</span>
     </ProfileMenu>
   );
