@@ -2,11 +2,11 @@ import { createRoot } from "react-dom/client";
 import { BrowserRouter } from "react-router";
 import { NewVersionBanner } from "@/account/NewVersionBanner";
 import { App } from "@/app/App";
-import "@/app/loadTime";
+import "@/app/links/loadTime";
 import { syncNativeFlavor } from "@/core/flavour";
 import { I18nProvider } from "@/i18n/I18nProvider";
-import { startDisplayPrefs } from "@/ui/displayPrefs";
-import { ErrorBoundary } from "@/ui/ErrorBoundary";
+import { startDisplayPrefs } from "@/ui/display/displayPrefs";
+import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
 import "@/ui/theme.css";
 
 startDisplayPrefs();

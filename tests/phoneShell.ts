@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import type { LocalNotification, NativeBridge } from "../src/core/native";
+import type { LocalNotification, NativeBridge } from "../src/core/nativeBridge";
 import type { TestBackend } from "./backend";
 
 /** The shipped setting: inside the shell the application always asks this one. */

@@ -5,11 +5,11 @@ import type { Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { takeFocus } from "@/ui/display/takeFocus";
+import { PasswordField } from "@/ui/fields/PasswordField";
+import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
-import { PasswordField } from "@/ui/PasswordField";
-import { TextField } from "@/ui/TextField";
-import { takeFocus } from "@/ui/takeFocus";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
 export interface AccountLinkPageProps {

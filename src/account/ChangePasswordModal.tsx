@@ -6,11 +6,11 @@ import type { Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { takeFocus } from "@/ui/display/takeFocus";
+import { TextField } from "@/ui/fields/TextField";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { TextField } from "@/ui/TextField";
-import { takeFocus } from "@/ui/takeFocus";
-import type { AuthResult } from "./signIn";
+import type { AuthResult } from "./signIn/signIn";
 import { ownAccess } from "./userAccount";
 
 interface ChangePasswordModalProps {

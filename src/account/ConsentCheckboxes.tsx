@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
-import { Checkbox } from "@/ui/Checkbox";
+import { Checkbox } from "@/ui/fields/Checkbox";
 import type { Consents } from "./consents";
 
 interface ConsentCheckboxesProps {

@@ -1,13 +1,13 @@
 import { useState } from "react";
-import { useI18n } from "@/i18n/useI18n";
-import { TextField } from "@/ui/TextField";
 import {
   type EmergencyContact,
   formatEmergencyContact,
   parseEmergencyContact,
   typedName,
   typedPhone,
-} from "./emergencyContact";
+} from "@/health/emergencyContact";
+import { useI18n } from "@/i18n/useI18n";
+import { TextField } from "@/ui/fields/TextField";
 
 interface EmergencyContactInputProps {
   value: string;

@@ -2,8 +2,8 @@ import { FileText } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { FullScreenPage } from "@/ui/FullScreenPage";
-import { LegalText } from "./LegalText";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { LegalText } from "./legal/LegalText";
 import { LEGAL_TITLES, type LegalDocumentName, legalLanguage } from "./legalDocuments";
 
 interface LegalModalProps {

@@ -1,7 +1,7 @@
 import { useI18n } from "@/i18n/useI18n";
 import { BackButton } from "@/ui/BackButton";
 import { Card } from "@/ui/Card";
-import { LegalText } from "./LegalText";
+import { LegalText } from "./legal/LegalText";
 import type { LegalDocumentName } from "./legalDocuments";
 
 export interface LegalPageProps {

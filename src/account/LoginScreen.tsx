@@ -4,19 +4,19 @@ import { isFamiliaFlavor } from "@/core/flavour";
 import { useI18n } from "@/i18n/useI18n";
 import type { Role } from "@/session/auth";
 import { BackButton } from "@/ui/BackButton";
-import { bringIntoView } from "@/ui/bringIntoView";
 import { classes } from "@/ui/classes";
+import { bringIntoView } from "@/ui/display/bringIntoView";
 import { Notice } from "@/ui/Notice";
-import { AuthForm } from "./AuthForm";
-import { AuthLayout, BrandHeader } from "./AuthLayout";
-import { ForgotPasswordForm } from "./ForgotPasswordForm";
-import { GoogleArea } from "./GoogleArea";
-import { GoogleConsentStep } from "./GoogleConsentStep";
 import { LegalModal } from "./LegalModal";
 import type { LegalDocumentName } from "./legalDocuments";
-import { PortalChoice } from "./PortalChoice";
-import { PORTALS } from "./portals";
-import { type Mode, type SignInFlow, useSignIn } from "./useSignIn";
+import { AuthForm } from "./signIn/AuthForm";
+import { AuthLayout, BrandHeader } from "./signIn/AuthLayout";
+import { ForgotPasswordForm } from "./signIn/ForgotPasswordForm";
+import { GoogleArea } from "./signIn/GoogleArea";
+import { GoogleConsentStep } from "./signIn/GoogleConsentStep";
+import { PortalChoice } from "./signIn/PortalChoice";
+import { PORTALS } from "./signIn/portals";
+import { type Mode, type SignInFlow, useSignIn } from "./signIn/useSignIn";
 
 export interface LoginScreenProps {
   apiUrl: string;

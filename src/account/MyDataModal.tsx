@@ -1,6 +1,7 @@
 import { Download, Trash2, UserRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { saveFile } from "@/core/files";
+import { notify } from "@/core/notify";
 import { RequestError, request } from "@/core/request";
 import { SUPPORT_EMAIL } from "@/core/settings";
 import { getToken, isSignedInAs } from "@/core/token";
@@ -9,11 +10,10 @@ import { useCurrent } from "@/session/useCurrent";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { Checkbox } from "@/ui/Checkbox";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { Checkbox } from "@/ui/fields/Checkbox";
+import { PasswordField } from "@/ui/fields/PasswordField";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { notify } from "@/ui/notify";
-import { PasswordField } from "@/ui/PasswordField";
 import { getAccount, ownAccess } from "./userAccount";
 
 interface MyDataModalProps {

@@ -4,7 +4,7 @@ import { request, requestJson } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { type LoadAccess, useLoad } from "@/session/useLoad";
 import { Card } from "@/ui/Card";
-import { Switch } from "@/ui/Switch";
+import { Switch } from "@/ui/fields/Switch";
 import { ownAccess } from "./userAccount";
 
 const path = "/api/newsletter/me";

@@ -5,13 +5,13 @@ import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { SelectField } from "@/ui/fields/SelectField";
+import { TextArea } from "@/ui/fields/TextArea";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { SelectField } from "@/ui/SelectField";
-import { TextArea } from "@/ui/TextArea";
-import { BirthDateSelect } from "./BirthDateSelect";
 import { EmergencyContactInput } from "./EmergencyContactInput";
-import { endOnboarding } from "./onboarding";
+import { endOnboarding } from "./firstVisit";
+import { BirthDateSelect } from "./onboarding/BirthDateSelect";
 
 export interface OnboardingModalProps extends BackendAccess {
   onDone: () => void;

@@ -1,7 +1,7 @@
 import { Circle, CircleCheck } from "lucide-react";
 import type { Translate } from "@/i18n/lookup";
 import { classes } from "@/ui/classes";
-import { PASSWORD_RULES, passwordStrength } from "./passwordRules";
+import { PASSWORD_RULES, passwordStrength } from "./signIn/passwordRules";
 
 interface PasswordStrengthProps {
   password: string;

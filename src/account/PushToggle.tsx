@@ -1,11 +1,11 @@
 import { BellOff, BellPlus, BellRing } from "lucide-react";
 import { useEffect, useState } from "react";
+import { notify } from "@/core/notify";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { notify } from "@/ui/notify";
 import { Spinner } from "@/ui/Spinner";
 import { getNativePushPermission, isNativeAndroid, registerNativePush } from "./nativePush";
-import { hasWebPush, needsHomeScreenInstall, subscribeWebPush } from "./webPush";
+import { hasWebPush, needsHomeScreenInstall, subscribeWebPush } from "./push/webPush";
 
 interface PushToggleProps {
   apiUrl: string;

@@ -10,8 +10,8 @@ import { Notice } from "@/ui/Notice";
 import { ConsentCheckboxes } from "./ConsentCheckboxes";
 import { allConsentsGiven, EMPTY_CONSENTS } from "./consents";
 import { LegalModal } from "./LegalModal";
+import { MandatoryPage } from "./legal/MandatoryPage";
 import type { LegalDocumentName } from "./legalDocuments";
-import { MandatoryPage } from "./MandatoryPage";
 import { getAccount } from "./userAccount";
 
 export interface TermsGateProps extends BackendAccess {

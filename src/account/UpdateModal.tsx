@@ -4,13 +4,13 @@ import type { Translate } from "@/i18n/lookup";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { FullScreenPage } from "@/ui/FullScreenPage";
 import { IconTile } from "@/ui/IconTile";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
 import { Spinner } from "@/ui/Spinner";
-import { MandatoryPage } from "./MandatoryPage";
-import { type PackageDownload, usePackageDownload } from "./usePackageDownload";
-import { findUpdate, type VersionManifest } from "./versions";
+import { MandatoryPage } from "./legal/MandatoryPage";
+import { type PackageDownload, usePackageDownload } from "./updates/usePackageDownload";
+import { findUpdate, type VersionManifest } from "./updates/versions";
 
 export interface UpdateModalProps {
   t: Translate;

@@ -1,6 +1,7 @@
 import { ownPath } from "@/core/addresses";
 import { headersFor } from "@/core/identity";
-import { isNativeApp, type NativeBridge, nativeBridge, type Unsubscribe } from "@/core/native";
+import { isNativeApp, nativeBridge } from "@/core/native";
+import type { NativeBridge, Unsubscribe } from "@/core/nativeBridge";
 import { request } from "@/core/request";
 import { isSignedInAs } from "@/core/token";
 

@@ -1,12 +1,12 @@
 import type { BackendAccess } from "@/core/request";
+import type { AssistantState } from "@/patient/assistant/useAssistant";
 import type { FamilyProfile } from "@/session/activeProfile";
 import type { Role } from "@/session/auth";
-import type { AccountData } from "./useAccountData";
-import type { ActingFor } from "./useActingFor";
-import type { AssistantState } from "./useAssistant";
-import type { BookingRoad } from "./useBookingRoad";
-import type { Directory } from "./useDirectory";
-import type { Session } from "./useSession";
+import type { AccountData } from "./state/useAccountData";
+import type { ActingFor } from "./state/useActingFor";
+import type { BookingRoad } from "./state/useBookingRoad";
+import type { Directory } from "./state/useDirectory";
+import type { Session } from "./state/useSession";
 
 /** All that outlives a screen, as the route table hands it out. */
 export interface Root {

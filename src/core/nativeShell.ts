@@ -2,7 +2,7 @@ import { App } from "@capacitor/app";
 import { Capacitor, registerPlugin } from "@capacitor/core";
 import { LocalNotifications } from "@capacitor/local-notifications";
 import { PushNotifications } from "@capacitor/push-notifications";
-import type { NativeBridge } from "./native";
+import type { NativeBridge } from "./nativeBridge";
 
 interface SocialLoginPlugin {
   initialize(options: { google: { webClientId: string } }): Promise<void>;

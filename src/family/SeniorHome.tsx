@@ -1,5 +1,5 @@
 import type { BackendAccess } from "@/core/request";
-import type { PatientProfile } from "@/session/patientProfile";
+import type { PatientProfile } from "@/health/patientProfile";
 import { ComingSoon } from "@/ui/ComingSoon";
 
 export interface SeniorHomeProps extends BackendAccess {

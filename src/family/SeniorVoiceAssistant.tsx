@@ -1,6 +1,6 @@
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 
 interface SeniorVoiceAssistantProps extends BackendAccess {
   isOpen: boolean;

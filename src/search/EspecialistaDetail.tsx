@@ -1,4 +1,4 @@
-import type { PatientBarProps } from "@/session/patientProfile";
+import type { PatientBarProps } from "@/health/patientProfile";
 import { ComingSoon } from "@/ui/ComingSoon";
 
 export interface EspecialistaDetailProps extends PatientBarProps {

@@ -1,4 +1,4 @@
-import type { PatientPageProps } from "@/session/patientProfile";
+import type { PatientPageProps } from "@/health/patientProfile";
 import { ComingSoon } from "@/ui/ComingSoon";
 import type { SpecialistFilters } from "./specialistFilters";
 

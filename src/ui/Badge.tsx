@@ -1,7 +1,7 @@
 import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
-import { type Tone, toneLook } from "./tone";
+import { type Tone, toneLook } from "./display/tone";
 
 interface BadgeProps {
   tone?: Tone;

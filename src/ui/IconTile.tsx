@@ -1,6 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import { classes } from "./classes";
-import { type Tone, toneLook } from "./tone";
+import { type Tone, toneLook } from "./display/tone";
 
 interface IconTileProps {
   icon: LucideIcon;

@@ -1,7 +1,7 @@
 import { CircleCheck, Info, type LucideIcon, OctagonAlert, TriangleAlert } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
-import { toneLook } from "./tone";
+import { toneLook } from "./display/tone";
 
 type NoticeTone = "info" | "success" | "warning" | "danger";
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { BackButton } from "./BackButton";
 import { classes } from "./classes";
-import { type PageWidth, pageWidth } from "./pageWidth";
+import { type PageWidth, pageWidth } from "./display/pageWidth";
 
 interface ScreenProps {
   title: ReactNode;

@@ -1,5 +1,5 @@
 import { HTTPException } from "hono/http-exception";
-import type { DocumentUploadResult } from "@/core/documents";
+import type { DocumentUploadResult } from "@/health/documents";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../../api";
 import { kept } from "../../kept";
 import type { Person } from "../../people";

@@ -3,7 +3,7 @@ import {
   type DocumentAnalysis,
   medicationText,
   type PatientDocument,
-} from "@/core/documents";
+} from "@/health/documents";
 import { type Api, patientOf, refuse } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
 import { demoPatientOf } from "../../doctor/workspace/demoPatients";

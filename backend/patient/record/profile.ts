@@ -1,4 +1,4 @@
-import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/session/patientProfile";
+import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
 import { type Api, bodyOf, patientOf } from "../../api";
 import { DEMO_IDS } from "../../demoPeople";
 import { demoPatientOf } from "../../doctor/workspace/demoPatients";

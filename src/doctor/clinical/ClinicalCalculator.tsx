@@ -1,6 +1,6 @@
 import type { BackendAccess } from "@/core/request";
 import { ComingSoon } from "@/ui/ComingSoon";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 
 export interface ClinicalCalculatorProps extends BackendAccess {
   isOpen: boolean;

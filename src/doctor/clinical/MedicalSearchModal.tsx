@@ -1,5 +1,5 @@
 import { ComingSoon } from "@/ui/ComingSoon";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 
 export interface MedicalSearchModalProps {
   isOpen: boolean;

@@ -5,12 +5,12 @@ import type { DoctorPatient } from "@/doctor/workspace/api";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { FullScreenPage } from "@/ui/FullScreenPage";
-import { SegmentedControl } from "@/ui/SegmentedControl";
-import { patientContext } from "./consultation";
-import { NoteTemplatesPanel } from "./NoteTemplatesPanel";
-import { SoapScribe } from "./SoapScribe";
-import { useScribe } from "./useScribe";
+import { SegmentedControl } from "@/ui/fields/SegmentedControl";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { patientContext } from "./scribe/consultation";
+import { SoapScribe } from "./scribe/SoapScribe";
+import { useScribe } from "./scribe/useScribe";
+import { NoteTemplatesPanel } from "./templates/NoteTemplatesPanel";
 
 export interface ScribeSoapModalProps extends BackendAccess {
   isOpen: boolean;

@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { formatMoney, roundCents } from "@/core/money";
 import spanish from "@/i18n/catalogs/es.json";
 import { translateWith } from "@/i18n/lookup";
-import { invoiceFileName } from "./accounting";
-import { type ManualAppointment, normalizeManualAppointment } from "./agenda";
-import { formatMoney, roundCents } from "./money";
+import { invoiceFileName } from "./accounting/accounting";
 import {
   type AccountingMovement,
   categoryLabel,
   categorySplit,
   isExpenseLike,
   movementStatus,
-} from "./movements";
+} from "./accounting/movements";
+import { type ManualAppointment, normalizeManualAppointment } from "./agenda/agenda";
 
 const t = translateWith([spanish]);
 

@@ -6,18 +6,18 @@ import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { BackButton } from "@/ui/BackButton";
 import { classes } from "@/ui/classes";
+import { leaveHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Notice } from "@/ui/Notice";
-import { leaveHistoryLayer } from "@/ui/useHistoryLayer";
-import { DoctorHome } from "./DoctorHome";
 import { DoctorNav } from "./DoctorNav";
-import { navigationItemOf } from "./doctorScreens";
-import { PublicProfile } from "./PublicProfile";
-import * as screens from "./screens";
+import { navigationItemOf } from "./frame/doctorScreens";
+import { PublicProfile } from "./frame/PublicProfile";
+import * as screens from "./frame/screens";
+import { useDoctorScreen } from "./frame/useDoctorScreen";
+import { DoctorHome } from "./home/DoctorHome";
+import { useOpenPatient } from "./patients/useOpenPatient";
+import { usePatientSelection } from "./patients/usePatientSelection";
+import { usePatients } from "./patients/usePatients";
 import { useDoctorProfile } from "./useDoctorProfile";
-import { useDoctorScreen } from "./useDoctorScreen";
-import { useOpenPatient } from "./useOpenPatient";
-import { usePatientSelection } from "./usePatientSelection";
-import { usePatients } from "./usePatients";
 
 export interface DoctorDashboardProps extends BackendAccess {
   onLogout: () => void;

@@ -21,13 +21,13 @@ import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { useLoad } from "@/session/useLoad";
 import { classes } from "@/ui/classes";
-import { LanguageSelector } from "@/ui/LanguageSelector";
-import { ProfileMenu } from "@/ui/ProfileMenu";
-import { DoctorAlertsBell } from "./DoctorAlertsBell";
-import { DoctorPhoto } from "./DoctorPhoto";
-import type { OpenDoctorScreen } from "./doctorScreens";
-import { Emblem } from "./Emblem";
-import { SupportChat } from "./screens";
+import { LanguageSelector } from "@/ui/display/LanguageSelector";
+import { ProfileMenu } from "@/ui/layers/ProfileMenu";
+import { DoctorAlertsBell } from "./frame/DoctorAlertsBell";
+import { DoctorPhoto } from "./frame/DoctorPhoto";
+import type { OpenDoctorScreen } from "./frame/doctorScreens";
+import { Emblem } from "./frame/Emblem";
+import { SupportChat } from "./frame/screens";
 import { type DoctorProfileRecord, loadShownProfile } from "./useDoctorProfile";
 
 interface BarProps {

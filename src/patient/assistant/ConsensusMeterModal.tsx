@@ -1,9 +1,9 @@
 import { personOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
-import { DoctorMeter } from "./DoctorMeter";
+import { DoctorMeter } from "./evidence/DoctorMeter";
+import { PatientMeter } from "./evidence/PatientMeter";
+import { useConsensusMeter } from "./evidence/useConsensusMeter";
 import type { GlossaryEntry } from "./glossary";
-import { PatientMeter } from "./PatientMeter";
-import { useConsensusMeter } from "./useConsensusMeter";
 
 export interface ConsensusMeterModalProps extends BackendAccess {
   isOpen: boolean;

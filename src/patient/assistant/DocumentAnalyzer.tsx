@@ -1,27 +1,27 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
-import type { PatientDocument } from "@/core/documents";
 import { personOf } from "@/core/identity";
+import { notify } from "@/core/notify";
 import { isAborted } from "@/core/request";
+import type { PatientDocument } from "@/health/documents";
+import type { PatientPageProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { kioskDocSection } from "@/session/kioskDocument";
 import { onDemand } from "@/session/onDemand";
-import type { PatientPageProps } from "@/session/patientProfile";
 import { useCurrent } from "@/session/useCurrent";
 import { useLoad } from "@/session/useLoad";
-import { useBackHandler } from "@/ui/backHandlers";
-import { ConfirmDialog } from "@/ui/ConfirmDialog";
-import { notify } from "@/ui/notify";
-import { pastedFiles } from "@/ui/pastedFiles";
-import { AnalyzingView } from "./AnalyzingView";
-import { DocumentLibrary } from "./DocumentLibrary";
-import { listDocuments, removeDocument, type ShownAnalysis, shownAnalysisOf } from "./documents";
-import type { LibraryFilter } from "./library";
-import { PdfPasswordSheet } from "./PdfPasswordSheet";
+import { pastedFiles } from "@/ui/fields/pastedFiles";
+import { useBackHandler } from "@/ui/layers/backHandlers";
+import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import { AnalyzingView } from "./documents/AnalyzingView";
+import { DocumentLibrary } from "./documents/DocumentLibrary";
+import { listDocuments, removeDocument, type ShownAnalysis, shownAnalysisOf } from "./documents/documents";
+import type { LibraryFilter } from "./documents/library";
+import { PdfPasswordSheet } from "./documents/PdfPasswordSheet";
+import { analyseFiles, checkFiles, type PasswordRequest, uploadErrorText } from "./documents/upload";
 import { SymptomCameraModal } from "./SymptomCameraModal";
-import { analyseFiles, checkFiles, type PasswordRequest, uploadErrorText } from "./upload";
 
-const AnalysisView = onDemand(async () => (await import("./AnalysisView")).AnalysisView);
+const AnalysisView = onDemand(async () => (await import("./analysis/AnalysisView")).AnalysisView);
 
 export interface DocumentAnalyzerProps extends Omit<PatientPageProps, "onNavigate"> {
   onNavigate?: PatientPageProps["onNavigate"];

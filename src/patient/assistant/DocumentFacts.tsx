@@ -7,16 +7,16 @@ import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { LoadFailed } from "@/ui/LoadFailed";
-import { listDocuments } from "./documents";
 import {
   buildDocumentFacts,
   type DocumentFact,
   type DocumentFactSet,
   type FactKind,
   groupFactsBySources,
-} from "./facts";
-import { RangeText } from "./RangeText";
-import { SourceLine } from "./SourceLine";
+} from "./analysis/facts";
+import { RangeText } from "./analysis/RangeText";
+import { SourceLine } from "./analysis/SourceLine";
+import { listDocuments } from "./documents/documents";
 
 const DocumentFactKinds: { key: FactKind; title: string; icon: LucideIcon }[] = [
   { key: "diagnoses", title: "docfacts_diagnoses", icon: Stethoscope },

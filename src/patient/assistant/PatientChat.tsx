@@ -2,19 +2,19 @@ import { PanelLeft, SquarePen } from "lucide-react";
 import { useRef, useState } from "react";
 import { API_BASE } from "@/core/backend";
 import { SeniorVoiceAssistant } from "@/family/SeniorVoiceAssistant";
+import type { PatientBarProps, PatientProfile } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
-import type { PatientBarProps, PatientProfile } from "@/session/patientProfile";
 import { Button } from "@/ui/Button";
-import { useBackHandler } from "@/ui/backHandlers";
 import { classes } from "@/ui/classes";
-import { FilePicker } from "@/ui/FilePicker";
-import { ChatComposer } from "./ChatComposer";
-import { ChatHelp, ChatHelpButton } from "./ChatHelp";
-import { ChatWelcome, type Suggestion } from "./ChatWelcome";
+import { FilePicker } from "@/ui/fields/FilePicker";
+import { useBackHandler } from "@/ui/layers/backHandlers";
+import { ChatComposer } from "./chat/ChatComposer";
+import { ChatHelp, ChatHelpButton } from "./chat/ChatHelp";
+import { ChatWelcome, type Suggestion } from "./chat/ChatWelcome";
+import { MessageList } from "./chat/MessageList";
+import { SessionSidebar } from "./chat/SessionSidebar";
 import type { Assistant } from "./conversation";
-import { MessageList } from "./MessageList";
-import { SessionSidebar } from "./SessionSidebar";
 
 export interface PatientChatProps extends Assistant, Omit<PatientBarProps, "userProfile"> {
   authHeaders: Record<string, string>;

@@ -1,21 +1,21 @@
 import { Camera, CircleCheck, FileImage, Info, Plus, Send, X } from "lucide-react";
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { type DocumentUploadResult, type PatientDocument, uploadDocuments } from "@/core/documents";
+import { notify } from "@/core/notify";
 import { type BackendAccess, isAborted } from "@/core/request";
+import { type DocumentUploadResult, type PatientDocument, uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
 import { Button } from "@/ui/Button";
-import { bringIntoView } from "@/ui/bringIntoView";
 import { Card } from "@/ui/Card";
-import { FilePicker } from "@/ui/FilePicker";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { bringIntoView } from "@/ui/display/bringIntoView";
+import { FilePicker } from "@/ui/fields/FilePicker";
 import { IconButton } from "@/ui/IconButton";
-import { Markdown } from "@/ui/Markdown";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { notify } from "@/ui/notify";
 import { SafeImage } from "@/ui/SafeImage";
-import { type CapturedPage, capturePages, releasePages } from "./capturedPages";
+import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "./DraftSavePrompt";
+import { type CapturedPage, capturePages, releasePages } from "./documents/capturedPages";
 
 interface SymptomCameraModalProps extends BackendAccess {
   isOpen: boolean;

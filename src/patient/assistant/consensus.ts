@@ -1,4 +1,4 @@
-import type { Hue } from "@/ui/hue";
+import type { Hue } from "@/ui/display/hue";
 
 /** A question as it was asked; asking it again makes another one, with the next number. */
 export interface Question {

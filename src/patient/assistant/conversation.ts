@@ -1,5 +1,5 @@
 import type { ChangeEvent, FormEvent } from "react";
-import type { GrowingText } from "@/ui/growingText";
+import type { GrowingText } from "@/ui/text/growingText";
 
 /** One of the patient's stored conversations. */
 export interface ChatSession {

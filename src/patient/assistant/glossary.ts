@@ -1,5 +1,5 @@
-import { type DocumentAnalysis, itemText } from "@/core/documents";
 import { type BackendAccess, requestJson } from "@/core/request";
+import { type DocumentAnalysis, itemText } from "@/health/documents";
 import { twoLetterLanguage } from "@/i18n/language";
 
 /** A definition in plain language, with the page that it comes from. */

@@ -6,17 +6,17 @@ import { kioskDocSection } from "@/session/kioskDocument";
 import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { useBackHandler } from "@/ui/backHandlers";
 import { classes } from "@/ui/classes";
-import { FullScreenPage } from "@/ui/FullScreenPage";
 import { IconButton } from "@/ui/IconButton";
 import { IconTile } from "@/ui/IconTile";
-import { Overlay } from "@/ui/Overlay";
+import { useBackHandler } from "@/ui/layers/backHandlers";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { Overlay } from "@/ui/layers/Overlay";
 import { type GameType, getGameHistory, recordGameSession } from "./api";
-import { GameList } from "./GameList";
-import { MemoryDigitsGame } from "./MemoryDigitsGame";
-import { PairsGame } from "./PairsGame";
-import { SpeedMathGame } from "./SpeedMathGame";
+import { GameList } from "./games/GameList";
+import { MemoryDigitsGame } from "./games/MemoryDigitsGame";
+import { PairsGame } from "./games/PairsGame";
+import { SpeedMathGame } from "./games/SpeedMathGame";
 
 export interface CognitiveGamesModalProps extends BackendAccess {
   isOpen: boolean;

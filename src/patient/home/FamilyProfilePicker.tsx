@@ -10,7 +10,7 @@ import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
 import { type ListedProfile, listProfiles, removeProfile } from "./api";
 import { failureText } from "./failureText";
-import { LinkFamilyProfileModal } from "./LinkFamilyProfileModal";
+import { LinkFamilyProfileModal } from "./profiles/LinkFamilyProfileModal";
 
 export interface FamilyProfilePickerProps extends BackendAccess {
   /** Without a profile: the account's own. The count is missing when the list could not be loaded. */

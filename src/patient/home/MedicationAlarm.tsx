@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { localToday } from "@/core/dates";
 import { personOf } from "@/core/identity";
+import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
-import { useI18n } from "@/i18n/useI18n";
 import {
   ALARM_CHECK_MS,
   isInCall,
@@ -12,14 +12,14 @@ import {
   readMedAlarmSnoozes,
   SNOOZE_MS,
   saveMedAlarmSnoozes,
-} from "@/session/medicationReminders";
-import { logDose, type MedicationPlan } from "@/session/medications";
+} from "@/health/medicationReminders";
+import { logDose, type MedicationPlan } from "@/health/medications";
+import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
-import { notify } from "@/ui/notify";
-import { type DueDose, dueDoses, firstPendingDose, snoozeKey, stillAsked, withTaken } from "./dueDoses";
-import type { MedicationAlarmScreen } from "./MedicationAlarmScreen";
-import { useMedicationPlan } from "./useMedicationPlan";
-import { usePhoneReminders } from "./usePhoneReminders";
+import { type DueDose, dueDoses, firstPendingDose, snoozeKey, stillAsked, withTaken } from "./alarm/dueDoses";
+import type { MedicationAlarmScreen } from "./alarm/MedicationAlarmScreen";
+import { useMedicationPlan } from "./alarm/useMedicationPlan";
+import { usePhoneReminders } from "./alarm/usePhoneReminders";
 
 export type MedicationAlarmProps = BackendAccess;
 
@@ -149,7 +149,7 @@ function useAlarmScreen(plan: MedicationPlan | undefined) {
   const wanted = !Screen && plan;
   useEffect(() => {
     if (!wanted) return;
-    import("./MedicationAlarmScreen").then(
+    import("./alarm/MedicationAlarmScreen").then(
       (module) => setScreen(() => module.MedicationAlarmScreen),
       // Tried again with the next plan.
       () => {},

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import type { PatientPageProps } from "@/session/patientProfile";
-import { pastedFiles } from "@/ui/pastedFiles";
-import { useWideScreen } from "@/ui/useWideScreen";
-import { PatientHomeDesktop } from "./PatientHomeDesktop";
-import { PatientHomeMobile } from "./PatientHomeMobile";
+import type { PatientPageProps } from "@/health/patientProfile";
+import { useWideScreen } from "@/ui/display/useWideScreen";
+import { pastedFiles } from "@/ui/fields/pastedFiles";
 import { CognitiveGamesModal, PreventiveCalendar } from "./sheets";
+import { PatientHomeDesktop } from "./start/PatientHomeDesktop";
+import { PatientHomeMobile } from "./start/PatientHomeMobile";
 
 export interface PatientHomeProps extends PatientPageProps {
   onAddAttachments?: (files: File[]) => void;

@@ -27,11 +27,11 @@ import { FollowUpShareModal } from "@/patient/record/FollowUpShareModal";
 import { HealthReadingsModal } from "@/patient/record/HealthReadingsModal";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { DisplaySettingsModal } from "@/ui/DisplaySettingsModal";
+import { DisplaySettingsModal } from "@/ui/display/DisplaySettingsModal";
+import type { Tone } from "@/ui/display/tone";
 import { IconTile } from "@/ui/IconTile";
 import { ListRow } from "@/ui/ListRow";
-import type { Tone } from "@/ui/tone";
-import { AccountContactModal } from "./AccountContactModal";
+import { AccountContactModal } from "./bars/AccountContactModal";
 
 export interface PatientMoreProps extends BackendAccess {
   onNavigate: (id: string) => void;

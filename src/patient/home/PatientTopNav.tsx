@@ -14,17 +14,17 @@ import { useState } from "react";
 import { PushToggle } from "@/account/PushToggle";
 import { API_BASE } from "@/core/backend";
 import { getToken } from "@/core/token";
+import type { PatientBarProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { kioskDocSection } from "@/session/kioskDocument";
-import type { PatientBarProps } from "@/session/patientProfile";
 import { classes } from "@/ui/classes";
-import { LanguageSelector } from "@/ui/LanguageSelector";
+import { LanguageSelector } from "@/ui/display/LanguageSelector";
+import { useWideScreen } from "@/ui/display/useWideScreen";
 import { SafeImage } from "@/ui/SafeImage";
-import { useWideScreen } from "@/ui/useWideScreen";
-import { AccountMenu } from "./AccountMenu";
-import { Brand } from "./Brand";
-import { NotificationBell } from "./NotificationBell";
+import { AccountMenu } from "./bars/AccountMenu";
+import { Brand } from "./bars/Brand";
+import { NotificationBell } from "./bars/NotificationBell";
 import { ContactSupportModal } from "./sheets";
 
 export interface PatientTopNavProps extends Partial<PatientBarProps> {

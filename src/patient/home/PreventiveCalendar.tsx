@@ -6,12 +6,12 @@ import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Tabs } from "@/ui/Tabs";
 import { loadPreventiveCalendar } from "./api";
-import { DigestiveSurveillance } from "./DigestiveSurveillance";
-import { PreventivePlan } from "./PreventivePlan";
-import { useDigestiveSurveillance } from "./useDigestiveSurveillance";
+import { DigestiveSurveillance } from "./prevention/DigestiveSurveillance";
+import { PreventivePlan } from "./prevention/PreventivePlan";
+import { useDigestiveSurveillance } from "./prevention/useDigestiveSurveillance";
 
 export interface PreventiveCalendarProps extends BackendAccess {
   isOpen: boolean;

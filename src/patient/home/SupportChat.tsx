@@ -2,11 +2,11 @@ import { ArrowUp, LifeBuoy } from "lucide-react";
 import { useEffect, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { FullScreenPage } from "@/ui/FullScreenPage";
+import { useMessageBox } from "@/ui/fields/useMessageBox";
 import { IconButton } from "@/ui/IconButton";
-import { useFollowEnd } from "@/ui/useFollowEnd";
-import { useMessageBox } from "@/ui/useMessageBox";
-import { type SupportMessage, useSupportConversation } from "./useSupportConversation";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { useFollowEnd } from "@/ui/text/useFollowEnd";
+import { type SupportMessage, useSupportConversation } from "./support/useSupportConversation";
 
 export interface SupportChatProps {
   isOpen: boolean;

@@ -1,8 +1,8 @@
 import { type ComponentType, useEffect, useEffectEvent } from "react";
+import { notify } from "@/core/notify";
 import { useI18n } from "@/i18n/useI18n";
 import { onDemand } from "@/session/onDemand";
-import { ErrorBoundary } from "@/ui/ErrorBoundary";
-import { notify } from "@/ui/notify";
+import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
 
 interface SheetProps {
   onClose: () => void;
@@ -32,7 +32,7 @@ function SheetFailed({ onClose }: SheetProps) {
 }
 
 export const ContactSupportModal = sheet(
-  async () => (await import("./ContactSupportModal")).ContactSupportModal,
+  async () => (await import("./support/ContactSupportModal")).ContactSupportModal,
 );
 export const CognitiveGamesModal = sheet(
   async () => (await import("./CognitiveGamesModal")).CognitiveGamesModal,
@@ -40,4 +40,4 @@ export const CognitiveGamesModal = sheet(
 export const PreventiveCalendar = sheet(
   async () => (await import("./PreventiveCalendar")).PreventiveCalendar,
 );
-export const SecuritySheet = sheet(async () => (await import("./SecuritySheet")).SecuritySheet);
+export const SecuritySheet = sheet(async () => (await import("./bars/SecuritySheet")).SecuritySheet);

@@ -1,5 +1,5 @@
 import type { FormEvent, SetStateAction } from "react";
-import type { PatientBarProps, PatientProfile } from "@/session/patientProfile";
+import type { PatientBarProps, PatientProfile } from "@/health/patientProfile";
 import { ComingSoon } from "@/ui/ComingSoon";
 
 export interface MedicalHistoryProps extends PatientBarProps {

@@ -1,4 +1,4 @@
-import type { PatientPageProps } from "@/session/patientProfile";
+import type { PatientPageProps } from "@/health/patientProfile";
 import { ComingSoon } from "@/ui/ComingSoon";
 
 export type PatientTreatmentsProps = PatientPageProps;

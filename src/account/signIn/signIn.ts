@@ -1,0 +1,77 @@
+import { type BackendAccess, request, requestJson } from "@/core/request";
+import type { Role } from "@/session/auth";
+import { type Consents, consentFields } from "../consents";
+
+/** What every way of signing in answers. */
+export interface AuthResult {
+  access_token?: string;
+  /** The same token under its newer name; taken first. */
+  token?: string;
+  role?: Role | "admin" | "";
+  /** Google only: this sign-in created the account. */
+  is_new?: boolean;
+  /** Google only: no account yet; `name` and `email` are shown while the terms are accepted. */
+  needs_terms?: boolean;
+  name?: string;
+  email?: string;
+}
+
+export function signIn(access: BackendAccess, username: string, password: string) {
+  const body = new URLSearchParams({ username, password });
+  return requestJson<AuthResult>(access, "/api/auth/login", { method: "POST", body });
+}
+
+export interface NewAccount {
+  fullName: string;
+  email: string;
+  phone: string;
+  password: string;
+  consents: Consents;
+}
+
+export function signUp(access: BackendAccess, account: NewAccount) {
+  const email = account.email.trim().toLowerCase();
+  return requestJson<AuthResult>(access, "/api/auth/register", {
+    method: "POST",
+    json: {
+      username: email,
+      email,
+      password: account.password,
+      role: "patient",
+      full_name: account.fullName.trim(),
+      phone: account.phone.trim() || null,
+      ...consentFields(account.consents),
+    },
+  });
+}
+
+/** Without consents this is the first attempt, which never creates an account. */
+export function signInWithGoogle(access: BackendAccess, credential: string, consents?: Consents) {
+  const terms = consents ? consentFields(consents) : { accept_terms: false };
+  return requestJson<AuthResult>(access, "/api/auth/google", {
+    method: "POST",
+    json: { credential, ...terms },
+  });
+}
+
+export async function requestResetLink(access: BackendAccess, email: string) {
+  await request(access, "/api/auth/forgot-password", { method: "POST", json: { email: email.trim() } });
+}
+
+/** The client id that switches Google sign-in on. */
+export async function getGoogleClientId(access: BackendAccess): Promise<string | undefined> {
+  const config = await requestJson<{ google_client_id?: string }>(access, "/api/auth/config");
+  return config?.google_client_id || undefined;
+}
+
+export type Admission =
+  { error: "portal_role_mismatch" | "server_connection_error" } | { token: string; role: Role };
+
+/** Whether an answer opens the chosen portal, and as whom. An administrator may enter by any of them. */
+export function admit(answer: AuthResult, portal: Role | undefined): Admission {
+  const role = answer.role || "patient";
+  if (portal && role !== portal && role !== "admin") return { error: "portal_role_mismatch" };
+  const token = answer.token || answer.access_token;
+  if (!token) return { error: "server_connection_error" };
+  return { token, role: role === "admin" ? (portal ?? "verifier") : role };
+}

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from "react";
+import { useNavigate } from "react-router";
+import { listenToShell } from "@/core/native";
+import type { Role } from "@/session/auth";
+import { runTopBackHandler } from "@/ui/layers/backHandlers";
+import { homeOf } from "../routing/routes";
+
+/** Where "back" leaves the application. */
+const FIRST_PAGES = ["/", "/login", "/paciente", "/medico", "/verificador"];
+
+/** The router's own record in the current history entry. */
+interface HistoryEntry {
+  /** Its number within this session. */
+  idx?: number;
+  usr?: { doctorScreen?: string } | null;
+}
+
+/** The phone's back button: closes what is open, then goes back, then leaves the application. */
+export function useHardwareBack(role: Role) {
+  const navigate = useNavigate();
+  const latest = useRef({ role, navigate });
+  latest.current = { role, navigate };
+
+  useEffect(
+    () =>
+      listenToShell(({ app }) =>
+        app.onBackButton(() => {
+          if (runTopBackHandler()) return;
+          const { role, navigate } = latest.current;
+          const path = window.location.pathname;
+          const entry = window.history.state as HistoryEntry | null;
+          const doctorScreen = path === "/medico" ? entry?.usr?.doctorScreen : undefined;
+          const isInnerScreen = doctorScreen !== undefined && doctorScreen !== "home";
+          if (FIRST_PAGES.includes(path) && !isInnerScreen) void app.exit();
+          else if (entry?.idx) navigate(-1);
+          else navigate(homeOf(role), { replace: true });
+        }),
+      ),
+    [],
+  );
+}

@@ -1,0 +1,216 @@
+import type { ReactNode } from "react";
+import { useNavigate } from "react-router";
+import { UpdateModal } from "@/account/UpdateModal";
+import { useI18n } from "@/i18n/useI18n";
+import { BottomNav } from "@/patient/home/BottomNav";
+import { PatientHome } from "@/patient/home/PatientHome";
+import { PatientTopNav } from "@/patient/home/PatientTopNav";
+import { kioskDocHome, kioskDocSection } from "@/session/kioskDocument";
+import { leaveHistoryLayer } from "@/ui/layers/useHistoryLayer";
+import type { Root } from "../root";
+import { navigateFromFrame } from "./patientNavigation";
+import { type PatientScreenName, patientTabOf } from "./routes";
+import * as screens from "./screens";
+import { usePatientPage } from "./usePatientPage";
+
+interface PatientPageProps {
+  root: Root;
+  name: PatientScreenName;
+  path: string;
+}
+
+/** A page of the patient's portal between its bars. */
+export function PatientPage({ root, name, path }: PatientPageProps) {
+  const { t } = useI18n();
+  const navigate = useNavigate();
+  const { session, acting, account, assistant, booking, directory, access } = root;
+  const { page, go, onTabChange } = usePatientPage(root);
+  const { token } = session;
+  const { apiUrl } = access;
+  const compact = root.seniorMode || kioskDocSection !== "";
+  const update = <UpdateModal t={t} apiUrl={apiUrl} />;
+
+  const framed = (screen: ReactNode) =>
+    compact ? (
+      screen
+    ) : (
+      <>
+        <PatientTopNav {...page} activeTab="more" />
+        {screen}
+        <BottomNav activeTab="more" onTabChange={(id) => navigateFromFrame(id, go)} />
+      </>
+    );
+
+  const directorySheet = (
+    <screens.DoctorDirectoryModal
+      isOpen={directory.open}
+      onClose={directory.close}
+      recommendedSpecialty={directory.specialty}
+      apiUrl={apiUrl}
+      patientName={page.userProfile?.full_name || page.username}
+    />
+  );
+
+  const patientPage = (screen: ReactNode) => (
+    <>
+      {screen}
+      {directory.open && directorySheet}
+      {update}
+      {!compact && <BottomNav activeTab={patientTabOf(path)} onTabChange={onTabChange} />}
+    </>
+  );
+
+  switch (name) {
+    case "UrgentDoctor":
+      return framed(
+        <screens.UrgentDoctor
+          {...access}
+          onBack={() => navigate(-1)}
+          onBookAppointment={() => go("/paciente/especialistas")}
+        />,
+      );
+    case "PatientReports":
+      return framed(<screens.PatientReports {...access} onBack={() => go("/paciente/mas")} />);
+    case "NutritionDashboard":
+      return framed(<screens.NutritionDashboard {...access} onNavigateHome={() => go("/paciente/mas")} />);
+    case "CaregiverDashboard":
+      return framed(
+        <screens.CaregiverDashboard
+          {...access}
+          patientProfile={account.patientProfile}
+          activeName={acting.activeProfile?.name}
+          onNavigateHome={() => go("/paciente/mas")}
+        />,
+      );
+
+    case "PatientMore":
+      return (
+        <>
+          {directory.open && directorySheet}
+          <PatientTopNav {...page} activeTab="more" />
+          <screens.PatientMore
+            {...access}
+            onNavigate={onTabChange}
+            onLogout={root.logout}
+            onSwitchProfile={acting.hasFamilyProfiles ? () => root.openProfileChooser() : undefined}
+            onManageProfiles={() => root.openProfileChooser(true)}
+          />
+          {!compact && <BottomNav activeTab="more" onTabChange={onTabChange} />}
+        </>
+      );
+    case "PatientTreatments":
+      return (
+        <>
+          {directory.open && directorySheet}
+          <screens.PatientTreatments {...page} />
+          {!compact && <BottomNav activeTab="treatments" onTabChange={onTabChange} />}
+        </>
+      );
+    case "EspecialistasLanding":
+      return patientPage(
+        <screens.EspecialistasLanding
+          {...page}
+          onBack={() => go("/paciente")}
+          onSelectVideo={(filters) => booking.search("video", filters)}
+          onSelectPresencial={(filters) => booking.search("presencial", filters)}
+          onMyAppointments={() => go("/paciente/citas")}
+        />,
+      );
+    case "EspecialistasVideoSearch":
+      return patientPage(
+        <screens.EspecialistasVideoSearch
+          {...page}
+          initialFilters={booking.filters}
+          onBack={() => go("/paciente/especialistas")}
+          onSelectDoctor={(id) => booking.showDoctor(id, path)}
+          onBookDoctor={(id) => booking.book(id, path)}
+        />,
+      );
+    case "EspecialistasPresencialSearch":
+      return patientPage(
+        <screens.EspecialistasPresencialSearch
+          {...page}
+          initialFilters={booking.filters}
+          onBack={() => go("/paciente/especialistas")}
+          onSelectDoctor={(id) => booking.showDoctor(id, path)}
+        />,
+      );
+    case "EspecialistaDetail":
+      return patientPage(
+        <screens.EspecialistaDetail
+          {...page}
+          doctorId={booking.doctorId}
+          onBack={booking.leaveDoctor}
+          onBook={() => booking.book(undefined, path)}
+        />,
+      );
+    case "BookAppointment":
+      return patientPage(
+        <screens.BookAppointment
+          {...page}
+          token={token}
+          doctorId={booking.doctorId!}
+          onBack={booking.leaveBooking}
+          onBooked={() => go("/paciente/citas")}
+          onViewProfile={booking.showBookedDoctor}
+        />,
+      );
+    case "MisCitas":
+      return patientPage(<screens.MisCitas {...page} onBack={() => go("/paciente")} />);
+    case "MedicalHistory":
+      return patientPage(
+        <screens.MedicalHistory
+          {...page}
+          patientProfile={account.patientProfile}
+          profileLoaded={account.profileLoaded}
+          setPatientProfile={account.setPatientProfile}
+          savePatientProfile={account.savePatientProfile}
+          embedded={compact}
+          onBack={kioskDocSection ? undefined : () => go("/paciente")}
+        />,
+      );
+    case "SeniorHome":
+      return (
+        <>
+          <screens.SeniorHome {...page} onExitSeniorMode={root.exitSeniorMode} />
+          {update}
+        </>
+      );
+    case "PatientHome":
+    case "Biblioteca":
+      return patientPage(
+        <>
+          <PatientHome {...page} onAddAttachments={assistant.onAddAttachments} />
+          {name === "Biblioteca" && (
+            <screens.ConsensusMeterModal
+              {...access}
+              isOpen
+              audience="patient"
+              onClose={() => {
+                if (!kioskDocHome() && !leaveHistoryLayer()) navigate("/paciente", { replace: true });
+              }}
+            />
+          )}
+        </>,
+      );
+    case "DocumentAnalyzer":
+      return patientPage(
+        <screens.DocumentAnalyzer
+          {...page}
+          onBack={() => go("/paciente")}
+          onOpenDoctorDirectory={(specialty) =>
+            directory.show(specialty || t("doctoronboarding_traumatologia"))
+          }
+          onAskFollowUp={assistant.onAskFollowUp}
+        />,
+      );
+    case "Asistente":
+      return (
+        <>
+          <screens.PatientChat {...assistant} {...page} patientProfile={account.patientProfile} />
+          {directory.open && directorySheet}
+          {update}
+        </>
+      );
+  }
+}

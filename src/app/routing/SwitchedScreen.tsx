@@ -1,0 +1,36 @@
+import { DoctorNav } from "@/doctor/workspace/DoctorNav";
+import { BottomNav } from "@/patient/home/BottomNav";
+import { PatientTopNav } from "@/patient/home/PatientTopNav";
+import { AuthProvider } from "@/session/auth";
+import type { Feature } from "@/session/features";
+import type { Root } from "../root";
+import { navigateFromFrame } from "./patientNavigation";
+import * as screens from "./screens";
+import { usePatientPage } from "./usePatientPage";
+
+interface SwitchedScreenProps {
+  root: Root;
+  feature: Feature;
+}
+
+/** Screens behind a build setting read the session themselves; the root only puts the bars around them. */
+export function SwitchedScreen({ root, feature }: SwitchedScreenProps) {
+  const { session, access, logout } = root;
+  const { page, go } = usePatientPage(root);
+  const isDoctor = session.role === "doctor";
+  const Conversations = isDoctor ? screens.DoctorMedicalChat : screens.PatientMedicalChat;
+  return (
+    <AuthProvider token={session.token} viewMode={session.role}>
+      {isDoctor ? (
+        <DoctorNav {...access} active={feature} onLogout={logout} />
+      ) : (
+        <PatientTopNav {...page} activeTab="chat" />
+      )}
+      {feature === "chat" && <Conversations />}
+      {feature === "alerts" && <screens.MedicalAlerts />}
+      {feature === "search" && <screens.MedicalSearchV1 />}
+      {feature === "preview" && <screens.ViewPreview />}
+      {!isDoctor && <BottomNav activeTab="home" onTabChange={(id) => navigateFromFrame(id, go)} />}
+    </AuthProvider>
+  );
+}

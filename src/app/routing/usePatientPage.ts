@@ -1,0 +1,24 @@
+import { useNavigate } from "react-router";
+import type { PatientPageProps } from "@/health/patientProfile";
+import type { Root } from "../root";
+import { navigateFromTab, navigatePatient } from "./patientNavigation";
+
+/** The properties of every page that shows the patient's top bar. */
+export function usePatientPage({ access, account, acting, assistant, openProfileChooser, logout }: Root) {
+  const navigate = useNavigate();
+  const actions = {
+    go: (path: string) => void navigate(path),
+    manageProfiles: () => openProfileChooser(true),
+    startNewSession: assistant.startNewSession,
+    loadPatientProfile: account.loadPatientProfile,
+  };
+  const page: PatientPageProps = {
+    ...access,
+    onNavigate: (target) => navigatePatient(target, actions),
+    userProfile: account.patientProfile,
+    // The signed-in person's own name never stands over a relative's data.
+    username: acting.activeProfile?.name ?? account.username,
+    onLogout: logout,
+  };
+  return { page, go: actions.go, onTabChange: (id: string) => navigateFromTab(id, actions) };
+}

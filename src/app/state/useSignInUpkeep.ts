@@ -1,0 +1,61 @@
+import { useEffect } from "react";
+import { useNavigate } from "react-router";
+import { registerNativePush } from "@/account/nativePush";
+import { API_BASE } from "@/core/backend";
+import { headersFor } from "@/core/identity";
+import { notify } from "@/core/notify";
+import { RequestError, request, requestJson } from "@/core/request";
+import { readSession, writeSession } from "@/core/storage";
+import { deviceTimeZone, postedTimeZone } from "@/core/timeZone";
+import { isSignedInAs } from "@/core/token";
+import { useI18n } from "@/i18n/useI18n";
+import { LOAD_QUERY } from "../links/loadTime";
+
+const INVITE_KEY = "telau_family_invite";
+
+/** What follows every new token: push, the device's time zone, an invitation that waited for the sign-in. */
+export function useSignInUpkeep(token: string | undefined) {
+  const { t } = useI18n();
+  const navigate = useNavigate();
+
+  useEffect(() => {
+    const code = LOAD_QUERY.get("invitacion");
+    if (code) writeSession(INVITE_KEY, code);
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each token, whatever the language does
+  useEffect(() => {
+    if (!token) return;
+    const access = { apiUrl: API_BASE, authHeaders: headersFor(token) };
+
+    void registerNativePush(API_BASE, token, { ask: true, channelName: t("push_channel_name") });
+
+    const timezone = postedTimeZone(deviceTimeZone());
+    if (timezone) {
+      request(access, "/api/patient/timezone", {
+        method: "POST",
+        json: { timezone, source: "auto" },
+      }).catch(() => {
+        // Told again with the next token.
+      });
+    }
+
+    const code = readSession(INVITE_KEY);
+    if (!code) return;
+    writeSession(INVITE_KEY, undefined);
+    requestJson<{ patient_name?: string }>(access, "/api/family/invites/accept", {
+      method: "POST",
+      json: { code },
+    }).then(
+      (answer) => {
+        if (!isSignedInAs(token)) return;
+        notify(t("fcare_accepted", { name: answer?.patient_name ?? "" }), "success");
+        navigate("/cuidador");
+      },
+      (error) => {
+        if (!isSignedInAs(token)) return;
+        notify((error instanceof RequestError && error.detail) || t("fcare_invite_error"), "error");
+      },
+    );
+  }, [token]);
+}

@@ -1,0 +1,89 @@
+import type { ReactNode } from "react";
+import { useI18n } from "@/i18n/useI18n";
+import { classes } from "@/ui/classes";
+import { type Tone, toneLook } from "@/ui/display/tone";
+import type { PatientClearSheet } from "./api";
+
+/** What the patient takes home: the same visit in everyday words. */
+export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
+  const { t } = useI18n();
+  const { medication_schedule = [], red_flags = [], lifestyle_recommendations = [] } = sheet;
+  const columns = [
+    "doctordashboard_farmaco",
+    "dosage",
+    "scribesoapmodal_momento",
+    "scribesoapmodal_para_que_sirve",
+  ];
+  return (
+    <div className="space-y-5">
+      <SheetBox tone="success" title={t("scribesoapmodal_que_me_ocurre_en_palabras_sencillas")}>
+        <p dir="auto">{sheet.simple_diagnosis}</p>
+      </SheetBox>
+      <section>
+        <h3 className="mb-2 font-bold">{t("scribesoapmodal_como_tomar_mis_medicamentos")}</h3>
+        <div className="overflow-x-auto rounded-md border border-line">
+          <table className="w-full text-start text-sm sm:min-w-[32rem]">
+            <thead className="bg-sunken">
+              <tr>
+                {columns.map((column) => (
+                  <th
+                    key={column}
+                    className="px-1.5 py-2.5 first:ps-2.5 text-start font-bold sm:px-4 sm:first:ps-4"
+                  >
+                    {t(column)}
+                  </th>
+                ))}
+              </tr>
+            </thead>
+            <tbody className="divide-y divide-line">
+              {medication_schedule.map(({ medication, dose, timing, purpose }) => (
+                <tr key={`${medication} ${dose} ${timing}`}>
+                  {[medication, dose, timing, purpose].map((value, column) => (
+                    <td
+                      key={columns[column]}
+                      className="px-1.5 py-3 first:ps-2.5 first:font-bold last:text-muted sm:px-4 sm:first:ps-4"
+                    >
+                      <bdi>{value}</bdi>
+                    </td>
+                  ))}
+                </tr>
+              ))}
+            </tbody>
+          </table>
+        </div>
+      </section>
+      <SheetBox tone="danger" title={t("scribesoapmodal_signos_de_alarma_cuando_acudir_a")}>
+        <SheetList items={red_flags} />
+      </SheetBox>
+      <div className="grid gap-5 sm:grid-cols-2">
+        <SheetBox tone="neutral" title={t("scribesoapmodal_habitos_de_salud")}>
+          <SheetList items={lifestyle_recommendations} />
+        </SheetBox>
+        <SheetBox tone="brand" title={t("scribesoapmodal_proxima_cita_control")}>
+          <p dir="auto">{sheet.next_followup}</p>
+        </SheetBox>
+      </div>
+    </div>
+  );
+}
+
+function SheetBox({ tone, title, children }: { tone: Tone; title: string; children: ReactNode }) {
+  return (
+    <section className={classes("rounded-lg border p-4", toneLook[tone])}>
+      <h3 className="mb-1.5 font-bold">{title}</h3>
+      <div className="text-ink">{children}</div>
+    </section>
+  );
+}
+
+function SheetList({ items }: { items: readonly string[] }) {
+  return (
+    <ul className="list-[disc] space-y-1 ps-5">
+      {items.map((item) => (
+        <li key={item} dir="auto">
+          {item}
+        </li>
+      ))}
+    </ul>
+  );
+}

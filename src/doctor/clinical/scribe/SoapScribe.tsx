@@ -1,0 +1,192 @@
+import { FilePlus2, Mic, Sparkles, Square } from "lucide-react";
+import { useEffect, useRef } from "react";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { classes } from "@/ui/classes";
+import { TextArea } from "@/ui/fields/TextArea";
+import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
+import { SoapResult } from "./SoapResult";
+import { SoapTemplates } from "./soapTemplates";
+import type { Scribe } from "./useScribe";
+import { VisitStrip } from "./VisitStrip";
+
+interface SoapScribeProps {
+  scribe: Scribe;
+}
+
+/** From the notes to the finished documents, top to bottom. */
+export function SoapScribe({ scribe }: SoapScribeProps) {
+  const { t } = useI18n();
+  const { writtenFor, result, isGenerating } = scribe;
+  const document = useNewDocument(result);
+
+  return (
+    <>
+      <TemplateChoice {...scribe} />
+      <VisitStrip {...scribe} />
+      {writtenFor && (
+        <Notice
+          tone="warning"
+          title={`${t("scribe_print_patient")} ${writtenFor.name || t("default_patient_name")}`}
+          action={
+            <Button size="sm" variant="secondary" icon={FilePlus2} onClick={scribe.newNote}>
+              {t("scribe_new_note")}
+            </Button>
+          }
+        >
+          {t("scribe_new_note_hint")}
+        </Notice>
+      )}
+      <VisitNotes {...scribe} />
+      <Button icon={Sparkles} loading={isGenerating} onClick={scribe.generateSoapNote}>
+        {t(
+          isGenerating
+            ? "scribesoapmodal_estructurando_nota_soap_hoja_de_cuidados"
+            : "scribesoapmodal_estructurar_nota_soap_y_hoja_clara",
+        )}
+      </Button>
+      {isGenerating && !result && (
+        <Card className="p-6">
+          <LoadingState rows={5} />
+        </Card>
+      )}
+      {result && (
+        <div ref={document} className="scroll-mt-20 max-lg:in-data-[text-size=xl]:scroll-mt-28">
+          <SoapResult scribe={scribe} result={result} />
+        </div>
+      )}
+    </>
+  );
+}
+
+/** Brings a document that has just been made into view, unless the doctor is writing meanwhile. */
+function useNewDocument(result: Scribe["result"]) {
+  const document = useRef<HTMLDivElement>(null);
+  const seen = useRef(result);
+  useEffect(() => {
+    if (seen.current === result) return;
+    seen.current = result;
+    const writing = window.document.activeElement?.matches("input, textarea, select");
+    if (!writing) document.current?.scrollIntoView({ behavior: "smooth", block: "start" });
+  }, [result]);
+  return document;
+}
+
+function TemplateChoice({ templateId, setTemplateId }: Pick<Scribe, "templateId" | "setTemplateId">) {
+  const { t } = useI18n();
+  const label = t("scribesoapmodal_1_seleccionar_plantilla_clinica_especial");
+  return (
+    <div>
+      <h2 className="mb-2 text-sm font-semibold">
+        <bdi>{label}</bdi>
+      </h2>
+      <fieldset
+        aria-label={label}
+        className="-mx-4 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:-mx-6 sm:px-6 lg:mx-0 lg:grid lg:grid-cols-5 lg:px-0"
+      >
+        {SoapTemplates.map(({ id, name, description, icon: Icon }) => (
+          <button
+            key={id}
+            type="button"
+            aria-pressed={id === templateId}
+            onClick={() => setTemplateId(id)}
+            className={classes(
+              "flex min-h-14 shrink-0 items-center gap-2 rounded-md border px-2.5 py-2 text-start transition-colors",
+              id === templateId
+                ? "border-brand bg-brand-soft text-brand"
+                : "border-line bg-surface text-muted hover:border-line-strong",
+            )}
+          >
+            <Icon size={20} aria-hidden className="shrink-0" />
+            <span className="min-w-0">
+              <span
+                className={classes("block text-sm leading-tight font-bold", id !== templateId && "text-ink")}
+              >
+                {t(name)}
+              </span>
+              <span className="mt-0.5 block text-xs leading-tight text-muted">{t(description)}</span>
+            </span>
+          </button>
+        ))}
+      </fieldset>
+    </div>
+  );
+}
+
+type VisitNotesProps = Pick<
+  Scribe,
+  "notes" | "setNotes" | "result" | "newNote" | "isRecording" | "toggleDictation"
+>;
+
+function VisitNotes({ notes, setNotes, result, newNote, isRecording, toggleDictation }: VisitNotesProps) {
+  const { t } = useI18n();
+  const box = useRef<HTMLTextAreaElement>(null);
+  const label = t("scribesoapmodal_2_dictado_de_voz_o_notas");
+
+  // The newest words stay in view while they are being said.
+  useEffect(() => {
+    if (isRecording && notes) box.current?.scrollTo({ top: box.current.scrollHeight });
+  }, [isRecording, notes]);
+
+  return (
+    <section>
+      <div className="mb-2 flex flex-wrap items-center gap-x-1 gap-y-2">
+        <h2 className="flex w-full items-center gap-3 text-sm font-semibold sm:w-auto sm:flex-1">
+          <bdi>{label}</bdi>
+          <span role="status">
+            {isRecording && (
+              <span className="flex items-center gap-1.5 whitespace-nowrap text-danger">
+                <span className="size-2.5 animate-pulse rounded-full bg-danger" />
+                {t("scribe_recording")}
+              </span>
+            )}
+          </span>
+        </h2>
+        {(notes.trim() || result) && (
+          <Button
+            size="sm"
+            variant="ghost"
+            title={t("scribe_new_note_hint")}
+            onClick={newNote}
+            className="max-sm:px-2"
+          >
+            {t("scribe_new_note")}
+          </Button>
+        )}
+        <Button
+          size="sm"
+          variant="ghost"
+          onClick={() => setNotes(t("scribesoapmodal_varon_de_62_anos_que_acude"))}
+          className="max-sm:px-2"
+        >
+          {t("scribesoapmodal_ejemplo_clinico")}
+        </Button>
+        <Button
+          size="sm"
+          variant={isRecording ? "destructive" : "soft"}
+          icon={isRecording ? Square : Mic}
+          aria-pressed={isRecording}
+          onClick={toggleDictation}
+          className={classes("ms-auto", isRecording && "animate-pulse")}
+        >
+          {t(isRecording ? "scribesoapmodal_detener" : "scribesoapmodal_dictar")}
+        </Button>
+      </div>
+      <div className={classes("rounded-md transition-shadow", isRecording && "ring-3 ring-danger/40")}>
+        <TextArea
+          ref={box}
+          label={label}
+          labelHidden
+          rows={4}
+          dir="auto"
+          value={notes}
+          onChange={setNotes}
+          autoFocus={window.matchMedia("(pointer: fine)").matches}
+          placeholder={t("scribesoapmodal_dicta_con_el_microfono_o_escribe")}
+        />
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,93 @@
+import type { I18n } from "@/i18n/useI18n";
+import { escapeHtml, printPdf, writtenHtml } from "@/ui/text/printPdf";
+import type { SoapNoteResult } from "./api";
+
+type Texts = Pick<I18n, "t" | "locale">;
+
+interface NoteSubject {
+  name: string;
+  age: string;
+  specialty: string;
+}
+
+/** The note for the clinical record, on paper. */
+export function printSoapNote(result: SoapNoteResult, subject: NoteSubject, texts: Texts): void {
+  void printPdf(texts.t("scribe_print_soap_title"), soapNoteBody(result, subject, texts));
+}
+
+/** The sheet that the patient takes home, on paper. */
+export function printPatientSheet(result: SoapNoteResult, specialty: string, texts: Texts): void {
+  if (!result.patient_clear_sheet) return;
+  void printPdf(texts.t("scribe_print_sheet_title"), patientSheetBody(result, specialty, texts));
+}
+
+export function soapNoteBody(
+  { soap_note, suggested_icd10 = [] }: SoapNoteResult,
+  { name, age, specialty }: NoteSubject,
+  { t, locale }: Texts,
+): string {
+  const text = (key: string, values = {}) => escapeHtml(t(key, values));
+  const part = (heading: string, words: string | undefined, more = "") =>
+    `<section style="margin:20px 0;break-inside:avoid-page">
+      <h3 style="margin:0 0 6px;padding-inline-start:10px;border-inline-start:4px solid #0055ff;font-size:15px">${text(heading)}</h3>
+      <div dir="auto" style="white-space:pre-wrap">${escapeHtml(words)}</div>${more}
+    </section>`;
+  const codes = suggested_icd10.map(({ code, description }) => `${code} (${description})`).join(", ");
+
+  return `<div class="header">
+      <h1>${text("scribe_print_soap_title")}</h1>
+      <p>${text("scribe_print_soap_meta", { specialty, date: new Date().toLocaleDateString(locale) })}</p>
+    </div>
+    ${name && `<p><strong>${text("scribe_print_patient")}</strong> ${writtenHtml(name)}${age && ` ${text("scribe_print_age", { age })}`}</p>`}
+    ${part("scribe_print_s", soap_note.subjective)}
+    ${part("scribe_print_o", soap_note.objective)}
+    ${part(
+      "scribe_print_a",
+      soap_note.assessment,
+      codes &&
+        `<p style="margin:8px 0 0;font-size:13px"><strong>${text("scribe_print_icd10")}</strong> ${writtenHtml(codes)}</p>`,
+    )}
+    ${part("scribe_print_p", soap_note.plan)}
+    <div class="footer">${text("scribe_print_soap_footer")}</div>`;
+}
+
+const boxes = {
+  green: "border:1px solid #b2e0c8;background:#e6f6ee",
+  red: "border:1px solid #f5c0c3;background:#fdeeee",
+  blue: "border:1px solid #bdd3ff;background:#ebf2ff",
+};
+
+export function patientSheetBody(
+  { patient_clear_sheet: sheet = {} }: SoapNoteResult,
+  specialty: string,
+  { t }: Texts,
+): string {
+  const text = (key: string, values = {}) => escapeHtml(t(key, values));
+  const heading = (sign: string, key: string) =>
+    `<h3 style="margin:0 0 6px;font-size:15px">${sign}${text(key)}</h3>`;
+  const box = (colour: keyof typeof boxes, content: string) =>
+    `<section style="${boxes[colour]};margin:16px 0;padding:12px 16px;border-radius:12px;break-inside:avoid">${content}</section>`;
+  const list = (items: string[] = []) =>
+    `<ul style="margin:0;padding-inline-start:20px">${items.map((item) => `<li>${writtenHtml(item)}</li>`).join("")}</ul>`;
+  const columns = ["medication", "dose", "when", "purpose"]
+    .map((column) => `<th>${text(`scribe_print_col_${column}`)}</th>`)
+    .join("");
+  const rows = (sheet.medication_schedule ?? [])
+    .map(
+      ({ medication, dose, timing, purpose }) =>
+        `<tr><td><strong>${writtenHtml(medication)}</strong></td>${[dose, timing, purpose].map((value) => `<td>${writtenHtml(value)}</td>`).join("")}</tr>`,
+    )
+    .join("");
+
+  return `<div class="header">
+      <h1>📋 ${text("scribe_print_sheet_title")}</h1>
+      <p>${text("scribe_print_sheet_subtitle", { specialty })}</p>
+    </div>
+    ${box("green", `${heading("", "scribe_print_whats_wrong")}<div>${writtenHtml(sheet.simple_diagnosis)}</div>`)}
+    ${heading("💊 ", "scribe_print_which_meds")}
+    <table><thead><tr>${columns}</tr></thead><tbody>${rows}</tbody></table>
+    ${box("red", heading("🚨 ", "scribe_print_red_flags") + list(sheet.red_flags))}
+    ${heading("🌿 ", "scribe_print_daily_tips")}${list(sheet.lifestyle_recommendations)}
+    ${box("blue", `${heading("📅 ", "scribe_print_next_followup")}<div>${writtenHtml(sheet.next_followup)}</div>`)}
+    <div class="footer">${text("scribe_print_sheet_footer")}</div>`;
+}

@@ -1,0 +1,182 @@
+import {
+  ArrowDownLeft,
+  ArrowUpRight,
+  CircleCheck,
+  CircleX,
+  Clock,
+  type LucideIcon,
+  Percent,
+  Undo2,
+} from "lucide-react";
+import type { Translate } from "@/i18n/lookup";
+import type { Hue } from "@/ui/display/hue";
+
+/** An entry of the practice's books. */
+export interface AccountingMovement {
+  id: string | number;
+  type: string;
+  source?: string | null;
+  amount: number | null;
+  currency?: string | null;
+  description?: string | null;
+  /** A server time. */
+  occurred_at: string;
+  status: string;
+  category?: string | null;
+  external_reference?: string | null;
+  supplier_name?: string | null;
+  payment_method?: string | null;
+  notes?: string | null;
+  attachments?: MovementAttachment[];
+}
+
+export interface MovementAttachment {
+  id: string | number;
+  file_name: string;
+}
+
+/** A value that the backend stores, with the key of its name. */
+interface Choice<Id extends string> {
+  id: Id;
+  label: string;
+}
+
+/** Kinds that the reader tells apart at a glance. */
+interface MarkedChoice<Id extends string> extends Choice<Id> {
+  icon: LucideIcon;
+  hue: Hue;
+}
+
+export const AccountingCurrencies = ["EUR", "USD"] as const;
+
+export type MovementType = "income" | "expense" | "commission" | "refund";
+
+export const MovementTypes: readonly MarkedChoice<MovementType>[] = [
+  { id: "income", label: "acc_type_income", icon: ArrowDownLeft, hue: "green" },
+  { id: "expense", label: "acc_type_expense", icon: ArrowUpRight, hue: "red" },
+  { id: "commission", label: "acc_type_commission", icon: Percent, hue: "amber" },
+  { id: "refund", label: "acc_type_refund", icon: Undo2, hue: "sky" },
+];
+
+export type MovementSource = "cash" | "card" | "bank_transfer" | "external" | "other";
+
+export const MovementSources: readonly Choice<MovementSource>[] = [
+  { id: "cash", label: "acc_source_cash" },
+  { id: "card", label: "acc_source_card" },
+  { id: "bank_transfer", label: "acc_source_bank_transfer" },
+  { id: "external", label: "acc_source_external" },
+  { id: "other", label: "acc_source_other" },
+];
+
+interface ExpenseCategory extends Choice<string> {
+  hue: Hue;
+}
+
+export const ExpenseCategories: readonly ExpenseCategory[] = [
+  { id: "supplies", label: "acc_cat_supplies", hue: "teal" },
+  { id: "equipment", label: "acc_cat_equipment", hue: "blue" },
+  { id: "rent", label: "acc_cat_rent", hue: "orange" },
+  { id: "staff", label: "acc_cat_staff", hue: "purple" },
+  { id: "software", label: "acc_cat_software", hue: "indigo" },
+  { id: "marketing", label: "acc_cat_marketing", hue: "pink" },
+  { id: "insurance", label: "acc_cat_insurance", hue: "slate" },
+  { id: "training", label: "acc_cat_training", hue: "cyan" },
+  { id: "taxes", label: "acc_cat_taxes", hue: "rose" },
+  { id: "services", label: "acc_cat_services", hue: "emerald" },
+  { id: "other", label: "acc_cat_other", hue: "slate" },
+];
+
+export const IncomeCategories: readonly Choice<string>[] = [
+  { id: "in_person", label: "acc_cat_in_person" },
+  { id: "video", label: "acc_cat_video" },
+  { id: "other_income", label: "acc_cat_other_income" },
+];
+
+export const PaymentMethods: readonly Choice<string>[] = [
+  { id: "card", label: "acc_pm_card" },
+  { id: "bank_transfer", label: "acc_pm_bank_transfer" },
+  { id: "cash", label: "acc_pm_cash" },
+  { id: "stripe", label: "acc_pm_stripe" },
+  { id: "paypal", label: "acc_pm_paypal" },
+  { id: "other", label: "acc_pm_other" },
+];
+
+export type MovementStatus = "completed" | "pending" | "cancelled";
+
+export const MovementStatuses: readonly MarkedChoice<MovementStatus>[] = [
+  { id: "completed", label: "acc_status_completed", icon: CircleCheck, hue: "green" },
+  { id: "pending", label: "acc_status_pending", icon: Clock, hue: "amber" },
+  { id: "cancelled", label: "acc_status_cancelled", icon: CircleX, hue: "red" },
+];
+
+/** Rows on a page of the movements table. */
+export const MovementsPageSize = 10;
+
+/** A larger receipt or attachment is refused before it is sent. */
+export const MaxAccountingFileBytes = 10 * 1024 * 1024;
+
+/** Colours of the shares in the two charts, the largest share first. */
+export const ExpensePalette = [
+  "#3b82f6",
+  "#a855f7",
+  "#14b8a6",
+  "#f97316",
+  "#0ea5e9",
+  "#eab308",
+  "#ec4899",
+  "#64748b",
+] as const;
+export const IncomePalette = ["#2563eb", "#9333ea", "#10b981", "#f59e0b", "#64748b", "#06b6d4"] as const;
+
+type Typed = Pick<AccountingMovement, "type">;
+
+/** An unknown type is neither money in nor money out. */
+export const isIncomeLike = ({ type }: Typed) => type === "income" || type === "refund";
+export const isExpenseLike = ({ type }: Typed) => type === "expense" || type === "commission";
+
+/** An unknown status shows as pending. What was paid out reads "paid", not "collected". */
+export function movementStatus(movement: Pick<AccountingMovement, "type" | "status">) {
+  const status = MovementStatuses.find(({ id }) => id === movement.status) ?? MovementStatuses[1]!;
+  return status.id === "completed" && isExpenseLike(movement)
+    ? { ...status, label: "acc_status_paid" }
+    : status;
+}
+
+export function categoryLabel(t: Translate, movement: Pick<AccountingMovement, "type" | "category">): string {
+  const { category } = movement;
+  if (!category) return t(isIncomeLike(movement) ? "acc_cat_other_income" : "acc_cat_other");
+  const known = [...ExpenseCategories, ...IncomeCategories].find(({ id }) => id === category);
+  return known ? t(known.label) : category;
+}
+
+export interface CategoryShare {
+  label: string;
+  amount: number;
+  /** In per cent, rounded: the shares need not add up to 100. */
+  pct: number;
+  color: string;
+}
+
+/** How the amounts of the chosen movements divide into categories, the largest first. */
+export function categorySplit(
+  movements: readonly AccountingMovement[],
+  isChosen: (movement: AccountingMovement) => boolean,
+  palette: readonly string[],
+  t: Translate,
+): CategoryShare[] {
+  const totals = new Map<string, number>();
+  for (const movement of movements.filter(isChosen)) {
+    const label = categoryLabel(t, movement);
+    totals.set(label, (totals.get(label) ?? 0) + (movement.amount ?? 0));
+  }
+  const sum = [...totals.values()].reduce((total, amount) => total + amount, 0);
+  if (sum === 0) return [];
+  return [...totals]
+    .sort(([, first], [, second]) => second - first)
+    .map(([label, amount], rank) => ({
+      label,
+      amount,
+      pct: Math.round((amount / sum) * 100),
+      color: palette[rank % palette.length]!,
+    }));
+}

@@ -1,0 +1,172 @@
+import {
+  CalendarClock,
+  CalendarDays,
+  ChevronRight,
+  Contact,
+  HeartPulse,
+  KeyRound,
+  Link2,
+  LogOut,
+  type LucideIcon,
+  NotebookText,
+  Star,
+  Stethoscope,
+  SunMoon,
+} from "lucide-react";
+import { useState } from "react";
+import { ChangePasswordModal } from "@/account/ChangePasswordModal";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { classes } from "@/ui/classes";
+import { DisplaySettingsModal } from "@/ui/display/DisplaySettingsModal";
+import { type Hue, hueLook } from "@/ui/display/hue";
+import { DoctorTabs } from "./DoctorTabs";
+import type { OpenDoctorScreen } from "./doctorScreens";
+
+export interface DoctorMoreProps {
+  onNavigate: OpenDoctorScreen;
+  onLogout: () => void;
+}
+
+interface Entry {
+  title: string;
+  text: string;
+  icon: LucideIcon;
+  hue: Hue;
+  /** A screen, or one of the two sheets that open over the menu. */
+  opens: string;
+}
+
+interface Section {
+  title: string;
+  entries: Entry[];
+}
+
+const SECTIONS: Section[] = [
+  {
+    title: "dmore_sec_profile",
+    entries: [
+      {
+        title: "my_office",
+        text: "manage_professional_info",
+        icon: Stethoscope,
+        hue: "blue",
+        opens: "profile",
+      },
+      {
+        title: "app_perfil_publico_de_especialista",
+        text: "doctormore_especialidades_biografia_idiomas_y_a",
+        icon: Contact,
+        hue: "violet",
+        opens: "public-profile",
+      },
+      {
+        title: "reviews_inbox_title",
+        text: "reviews_inbox_menu_desc",
+        icon: Star,
+        hue: "amber",
+        opens: "reviews",
+      },
+    ],
+  },
+  {
+    title: "dmore_sec_agenda",
+    entries: [
+      { title: "docappt_title", text: "docappt_menu_desc", icon: CalendarDays, hue: "teal", opens: "citas" },
+      {
+        title: "app_disponibilidad_y_horarios",
+        text: "doctormore_configurar_agenda_semanal_y_excepcio",
+        icon: CalendarClock,
+        hue: "sky",
+        opens: "schedule",
+      },
+      { title: "link_title", text: "link_menu_desc", icon: Link2, hue: "indigo", opens: "booking-link" },
+      {
+        title: "followup_title",
+        text: "followup_menu_desc",
+        icon: HeartPulse,
+        hue: "rose",
+        opens: "followup",
+      },
+      {
+        title: "creport_title",
+        text: "creport_menu_desc",
+        icon: NotebookText,
+        hue: "purple",
+        opens: "reports",
+      },
+    ],
+  },
+  {
+    title: "dmore_sec_account",
+    entries: [{ title: "pwd_title", text: "pwd_menu_desc", icon: KeyRound, hue: "slate", opens: "password" }],
+  },
+  {
+    title: "preferences",
+    entries: [
+      { title: "dmore_display", text: "dmore_display_desc", icon: SunMoon, hue: "orange", opens: "display" },
+    ],
+  },
+];
+
+/** The doctor's menu of profile, practice and account. */
+export function DoctorMore({ onNavigate, onLogout }: DoctorMoreProps) {
+  const { t } = useI18n();
+  const [sheet, setSheet] = useState("");
+  const open = (target: string) =>
+    target === "password" || target === "display" ? setSheet(target) : onNavigate(target);
+
+  return (
+    <>
+      <main className="mx-auto flex w-full max-w-[48rem] flex-col gap-7 px-4 pt-6 pb-10 sm:px-6 lg:pt-10">
+        <div>
+          <h1 className="text-2xl font-bold tracking-tight lg:text-3xl">
+            {t("more_options")} <span className="text-brand">{t("options")}</span>
+          </h1>
+          <p className="mt-1 text-sm text-muted">{t("configure_and_customize")}</p>
+        </div>
+        {SECTIONS.map(({ title, entries }) => (
+          <section key={title}>
+            <h2 className="mb-2 px-1 text-xs font-bold tracking-wider text-muted uppercase">{t(title)}</h2>
+            <Card className="divide-y divide-line overflow-hidden">
+              {entries.map((entry) => (
+                <EntryRow key={entry.opens} {...entry} onClick={() => open(entry.opens)} />
+              ))}
+            </Card>
+          </section>
+        ))}
+        <Button variant="danger" icon={LogOut} onClick={onLogout} className="w-full">
+          {t("logout")}
+        </Button>
+      </main>
+      <DoctorTabs activeTab="more" onNavigate={onNavigate} />
+      <ChangePasswordModal isOpen={sheet === "password"} onClose={() => setSheet("")} />
+      <DisplaySettingsModal isOpen={sheet === "display"} onClose={() => setSheet("")} />
+    </>
+  );
+}
+
+interface EntryRowProps extends Entry {
+  onClick: () => void;
+}
+
+function EntryRow({ title, text, icon: Icon, hue, onClick }: EntryRowProps) {
+  const { t } = useI18n();
+  return (
+    <button
+      type="button"
+      onClick={onClick}
+      className="flex min-h-17 w-full items-center gap-3.5 px-4 py-3 text-start transition-colors hover:bg-sunken/60 sm:px-5"
+    >
+      <span className={classes("flex size-11 shrink-0 items-center justify-center rounded-md", hueLook(hue))}>
+        <Icon size={20} aria-hidden />
+      </span>
+      <span className="min-w-0 flex-1">
+        <span className="block text-sm font-semibold">{t(title)}</span>
+        <span className="block text-xs text-pretty text-muted">{t(text)}</span>
+      </span>
+      <ChevronRight size={20} aria-hidden className="shrink-0 text-faint rtl:-scale-x-100" />
+    </button>
+  );
+}

@@ -1,0 +1,117 @@
+import type { LucideIcon } from "lucide-react";
+import { MessageCircleMore } from "lucide-react";
+import { useNavigate } from "react-router";
+import type { BackendAccess } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { isFeatureEnabled } from "@/session/features";
+import { classes } from "@/ui/classes";
+import { type Hue, hueLook } from "@/ui/display/hue";
+import { Notice } from "@/ui/Notice";
+import { DoctorTabs } from "../frame/DoctorTabs";
+import type { OpenDoctorScreen } from "../frame/doctorScreens";
+import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar, ScribeSoapModal } from "../frame/tools";
+import { useTools } from "../frame/useTools";
+import type { DoctorProfileRecord } from "../useDoctorProfile";
+import { DoctorHomeDesktop } from "./DoctorHomeDesktop";
+import { EvidenceAskBox } from "./EvidenceAskBox";
+import { EmblemPicture, Greeting } from "./Greeting";
+import { HomeTiles, type HomeToolId, HomeTools, navigateHomeTile } from "./homeTiles";
+
+export interface DoctorHomeProps extends BackendAccess {
+  onNavigate: OpenDoctorScreen;
+  doctorProfile?: DoctorProfileRecord;
+  pendingVerification?: boolean;
+}
+
+/** The portal's first screen, below the navigation bar. The window's width alone chooses between two layouts. */
+export function DoctorHome({
+  apiUrl,
+  authHeaders,
+  onNavigate,
+  doctorProfile,
+  pendingVerification = false,
+}: DoctorHomeProps) {
+  const { t } = useI18n();
+  const navigate = useNavigate();
+  const { openTool, isMounted, toolProps } = useTools<HomeToolId>({ apiUrl, authHeaders });
+
+  return (
+    <>
+      <DoctorHomeDesktop onNavigate={onNavigate} doctorProfile={doctorProfile} />
+      <main className="mx-auto flex max-w-[40rem] flex-col gap-4 px-4 pt-4 pb-6 lg:hidden [@media(max-height:760px)]:gap-3 [@media(max-height:700px)]:pt-2">
+        <div className="flex items-center justify-between gap-4">
+          <div className="min-w-0">
+            <Greeting doctorProfile={doctorProfile} />
+            <p className="mt-1.5 text-sm text-pretty text-muted [@media(max-height:760px)]:hidden">
+              {t("dh2_subtitle")}
+            </p>
+          </div>
+          <EmblemPicture className="size-24 [@media(max-height:760px)]:size-16" />
+        </div>
+        <EvidenceAskBox
+          onNavigate={onNavigate}
+          dictateLabel={t("doctorhome_dictar_busqueda_o_consulta")}
+          stopLabel={t("doctorhome_detener_grabacion")}
+        />
+        {pendingVerification && <Notice tone="warning">{t("doctor_pending_search")}</Notice>}
+        <div className="grid grid-cols-3 gap-2.5 [@media(max-height:760px)]:gap-2">
+          {HomeTiles.map(({ id, title, icon, hue }) => (
+            <TileButton
+              key={id}
+              title={t(title)}
+              icon={icon}
+              hue={hue}
+              onClick={() => navigateHomeTile(id, onNavigate, navigate)}
+            />
+          ))}
+          {HomeTools.map(({ id, title, icon, hue }) => (
+            <TileButton key={id} title={t(title)} icon={icon} hue={hue} onClick={() => openTool(id)} />
+          ))}
+          {isFeatureEnabled("chat") && (
+            <TileButton
+              title={t("doctornav_chat_title")}
+              icon={MessageCircleMore}
+              hue="pink"
+              onClick={() => void navigate("/medical-chat")}
+            />
+          )}
+        </div>
+      </main>
+      <DoctorTabs activeTab="home" onNavigate={onNavigate} />
+
+      {isMounted("calc") && <ClinicalCalculator {...toolProps("calc")} patientId={doctorProfile?.user_id} />}
+      {isMounted("prev") && <PreventiveCalendar {...toolProps("prev")} patientId={doctorProfile?.user_id} />}
+      {isMounted("cons") && <ConsensusMeterModal {...toolProps("cons")} />}
+      {isMounted("soap") && <ScribeSoapModal {...toolProps("soap")} />}
+    </>
+  );
+}
+
+interface TileButtonProps {
+  title: string;
+  icon: LucideIcon;
+  hue: Hue;
+  onClick: () => void;
+}
+
+function TileButton({ title, icon: Icon, hue, onClick }: TileButtonProps) {
+  return (
+    <button
+      type="button"
+      onClick={onClick}
+      className="flex flex-col items-center gap-2 rounded-lg border border-line bg-surface px-1.5 py-3 shadow-sm transition active:scale-[0.98] [@media(max-height:760px)]:gap-1 [@media(max-height:760px)]:py-2"
+    >
+      <span
+        className={classes(
+          "flex size-11 items-center justify-center rounded-md [@media(max-height:760px)]:size-9",
+          hueLook(hue),
+        )}
+      >
+        <Icon size={21} aria-hidden />
+      </span>
+      <span className="flex min-h-8 items-center text-center text-xs leading-tight font-semibold text-balance">
+        {title}
+      </span>
+    </button>
+  );
+}

@@ -1,0 +1,33 @@
+import { useI18n } from "@/i18n/useI18n";
+import { classes } from "@/ui/classes";
+import { SafeImage } from "@/ui/SafeImage";
+import { greetingAt } from "../frame/doctorName";
+import type { DoctorProfileRecord } from "../useDoctorProfile";
+
+interface GreetingProps {
+  doctorProfile?: DoctorProfileRecord;
+  className?: string;
+}
+
+export function Greeting({ doctorProfile, className }: GreetingProps) {
+  const { t } = useI18n();
+  return (
+    <div className={className}>
+      <p className="text-sm font-semibold text-brand">{t("dh2_welcome")}</p>
+      <h1 className="text-2xl leading-tight font-bold tracking-tight text-balance lg:text-4xl">
+        {t(greetingAt(new Date().getHours()))}{" "}
+        <span className="block">{doctorProfile?.full_name || t("default_doctor_name")}</span>
+      </h1>
+    </div>
+  );
+}
+
+export function EmblemPicture({ className }: { className?: string }) {
+  return (
+    <SafeImage
+      sources={["/images/telau-emblem.webp", "/images/telau_emblem_lg.webp"]}
+      alt=""
+      className={classes("shrink-0 object-contain rtl:-scale-x-100", className)}
+    />
+  );
+}

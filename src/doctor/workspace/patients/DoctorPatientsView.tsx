@@ -1,0 +1,137 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import { safeWebAddress } from "@/core/addresses";
+import type { BackendAccess } from "@/core/request";
+import { classes } from "@/ui/classes";
+import { useBackHandler } from "@/ui/layers/backHandlers";
+import { ClinicalCopilot } from "../copilot/ClinicalCopilot";
+import type { CopilotReference } from "../copilot/references";
+import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar, ScribeSoapModal } from "../frame/tools";
+import { useTools } from "../frame/useTools";
+import type { RecordToolId } from "../record/PatientRecordHeader";
+import { PatientRecordPane } from "../record/PatientRecordPane";
+import { PatientList } from "./PatientList";
+import type { OpenPatient } from "./useOpenPatient";
+import { isVisibleChange, type PatientSelection } from "./usePatientSelection";
+import type { PatientList as Patients } from "./usePatients";
+
+export interface DoctorPatientsViewProps extends BackendAccess, PatientSelection {
+  patients: Patients;
+  /** What `useOpenPatient` holds of the selected patient. */
+  openPatient: OpenPatient;
+}
+
+const POINTED_AT_MS = 2500;
+
+/**
+ * The doctor's patients: list, record and copilot. It fills the room below the navigation bar: with one pane at
+ * a time, from 1024 px with list and record, from 1280 px with all three.
+ */
+export function DoctorPatientsView({
+  apiUrl,
+  authHeaders,
+  patients,
+  selected,
+  pane,
+  select,
+  showPane,
+  openPatient,
+}: DoctorPatientsViewProps) {
+  const { openTool, isMounted, toolProps } = useTools<RecordToolId>({ apiUrl, authHeaders });
+  const [pointedAt, setPointedAt] = useState<{ id: string }>();
+  const covered = pane === "copilot" && "lg:max-xl:invisible";
+  const below = pane === "copilot" ? "detail" : "list";
+  useBackHandler(isVisibleChange(pane, below, window.innerWidth), () => showPane(below));
+
+  // The record may only now have come into view, so the change of pane counts too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: as above
+  useEffect(() => {
+    if (!pointedAt) return;
+    const card = document.getElementById(`doc-card-${pointedAt.id}`);
+    card?.scrollIntoView({ behavior: "smooth", block: "center" });
+    const timer = window.setTimeout(() => setPointedAt(undefined), POINTED_AT_MS);
+    return () => window.clearTimeout(timer);
+  }, [pointedAt, pane]);
+
+  const newestShowPane = useRef(showPane);
+  useEffect(() => {
+    newestShowPane.current = showPane;
+  });
+  const jumpToReference = useCallback(
+    ({ url, id }: CopilotReference) => {
+      if (url) {
+        const address = safeWebAddress(url, apiUrl);
+        if (address) window.open(address, "_blank", "noopener");
+        return;
+      }
+      newestShowPane.current("detail");
+      setPointedAt({ id: String(id) });
+    },
+    [apiUrl],
+  );
+
+  return (
+    <div className="flex h-full">
+      <section
+        className={classes(
+          "w-full flex-col border-line bg-surface lg:flex lg:w-80 lg:shrink-0 lg:border-e",
+          pane === "list" ? "flex" : "hidden",
+          covered,
+        )}
+      >
+        <PatientList
+          patients={patients}
+          selected={selected}
+          onChoose={(patient) => {
+            select(patient);
+            showPane("detail");
+          }}
+        />
+      </section>
+      <main
+        className={classes("min-w-0 flex-1 flex-col lg:flex", pane === "detail" ? "flex" : "hidden", covered)}
+      >
+        <PatientRecordPane
+          patient={selected}
+          openPatient={openPatient}
+          apiUrl={apiUrl}
+          pointedAt={pointedAt?.id}
+          onShowDocument={({ id }) => setPointedAt({ id: String(id) })}
+          onShowList={() => showPane("list")}
+          onShowCopilot={() => showPane("copilot")}
+          onClose={() => {
+            select(undefined);
+            showPane("list");
+          }}
+          onOpenTool={openTool}
+        />
+      </main>
+      <aside
+        className={classes(
+          "w-full flex-col bg-canvas lg:max-xl:fixed lg:max-xl:inset-0 lg:max-xl:z-50 xl:flex xl:w-104 xl:shrink-0 xl:border-s xl:border-line",
+          pane === "copilot" ? "flex" : "hidden",
+        )}
+      >
+        <ClinicalCopilot
+          patient={selected}
+          copilot={openPatient.copilot}
+          onClose={() => showPane(selected ? "detail" : "list")}
+          onReference={jumpToReference}
+        />
+      </aside>
+
+      {isMounted("calculators") && (
+        // Its fields are filled in for one patient.
+        <ClinicalCalculator
+          key={selected?.user_id}
+          {...toolProps("calculators")}
+          patientId={selected?.user_id}
+        />
+      )}
+      {isMounted("prevention") && (
+        <PreventiveCalendar {...toolProps("prevention")} patientId={selected?.user_id} />
+      )}
+      {isMounted("evidence") && <ConsensusMeterModal {...toolProps("evidence")} />}
+      {isMounted("scribe") && <ScribeSoapModal {...toolProps("scribe")} patientData={selected} />}
+    </div>
+  );
+}

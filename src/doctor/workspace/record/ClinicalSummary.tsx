@@ -1,0 +1,106 @@
+import { Activity, ClipboardList, TriangleAlert } from "lucide-react";
+import { useAutoTranslate } from "@/i18n/autoTranslate";
+import { useI18n } from "@/i18n/useI18n";
+import { Card } from "@/ui/Card";
+import { classes } from "@/ui/classes";
+import { Notice } from "@/ui/Notice";
+import type { ShownRecord } from "../patients/useOpenPatient";
+import { type ClinicalDocument, findingsOf, measuresOf } from "./patientRecord";
+import { SectionTitle } from "./SectionTitle";
+
+/** What a doctor has to know before anything else: measures, allergies, conditions, medication. */
+export function ClinicalSummary({ record, failed }: ShownRecord) {
+  const { t } = useI18n();
+  const translate = useAutoTranslate();
+  const { profile, medications } = record;
+  // Nothing is known of a record that could not be loaded, least of all that there is nothing.
+  const nothing = failed ? "--" : t("none_registered_female");
+  // Without the patient's own list, what the platform reminds them of is what they take.
+  const taken = medications
+    .filter(({ is_active }) => is_active)
+    .map(({ medication_name, dosage }) => [medication_name, dosage].filter(Boolean).join(" "))
+    .join(", ");
+
+  return (
+    <div className="grid gap-4 @xl:grid-cols-[2fr_3fr]">
+      <Card className="p-5">
+        <SectionTitle icon={Activity}>{t("vital_signs_biometry")}</SectionTitle>
+        <dl className="grid grid-cols-2 gap-4 @xl:grid-cols-1">
+          <Fact label={t("doctordashboard_grupo_sanguineo")} value={profile.blood_type || "N/A"} />
+          <Fact label={t("doctordashboard_altura_peso")} value={measuresOf(profile)} />
+        </dl>
+      </Card>
+      <Card className="p-5">
+        <SectionTitle icon={ClipboardList}>{t("doctordashboard_antecedentes_clinicos")}</SectionTitle>
+        <dl className="space-y-4">
+          <Fact
+            label={t("allergies")}
+            value={profile.allergies ? translate(profile.allergies) : nothing}
+            warns={Boolean(profile.allergies)}
+          />
+          <Fact
+            label={t("chronic_conditions_label")}
+            value={profile.chronic_conditions ? translate(profile.chronic_conditions) : nothing}
+          />
+          <Fact label={t("medications")} value={profile.current_medications || taken || nothing} />
+        </dl>
+      </Card>
+    </div>
+  );
+}
+
+interface OutOfRangeProps {
+  documents: ClinicalDocument[];
+  onShowDocument: (document: ClinicalDocument) => void;
+}
+
+/** The values outside of their range, gathered from all documents: these stand far down in the record. */
+export function OutOfRange({ documents, onShowDocument }: OutOfRangeProps) {
+  const { t } = useI18n();
+  const translate = useAutoTranslate();
+  const concerned = documents.filter((document) => findingsOf(document).length > 0);
+  if (concerned.length === 0) return null;
+  return (
+    <Notice tone="warning" title={t("dda_out_of_range")}>
+      <ul className="mt-1 max-h-48 space-y-1.5 overflow-y-auto">
+        {concerned.map((document) => (
+          <li key={document.id}>
+            <bdi className="font-semibold">{findingsOf(document).map(translate).join(" · ")}</bdi>{" "}
+            <button
+              type="button"
+              onClick={() => onShowDocument(document)}
+              className="text-start text-xs wrap-anywhere text-brand underline underline-offset-2"
+            >
+              {document.original_filename}
+            </button>
+          </li>
+        ))}
+      </ul>
+    </Notice>
+  );
+}
+
+interface FactProps {
+  label: string;
+  value: string;
+  warns?: boolean;
+}
+
+function Fact({ label, value, warns = false }: FactProps) {
+  return (
+    <div className={classes(warns && "-mx-2 rounded-md border border-danger-line bg-danger-soft px-2 py-2")}>
+      <dt
+        className={classes(
+          "flex items-center gap-1.5 text-xs font-semibold",
+          warns ? "text-danger" : "text-muted",
+        )}
+      >
+        {warns && <TriangleAlert size={14} aria-hidden className="shrink-0" />}
+        {label}
+      </dt>
+      <dd className="mt-0.5 text-sm font-semibold wrap-break-word">
+        <bdi>{value}</bdi>
+      </dd>
+    </div>
+  );
+}

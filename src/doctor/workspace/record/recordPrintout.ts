@@ -1,0 +1,82 @@
+import { translateSpecialty } from "@/i18n/catalogTranslations";
+import type { I18n } from "@/i18n/useI18n";
+import { escapeHtml, printPdf, writtenHtml } from "@/ui/text/printPdf";
+import type { ShownRecord } from "../patients/useOpenPatient";
+import { measuresOf } from "./patientRecord";
+
+type Texts = Pick<I18n, "t" | "language" | "locale">;
+
+/** The record on paper. What patients wrote stays in their own words. */
+export function printPatientRecord(shown: ShownRecord, name: string, texts: Texts) {
+  const title = texts.t("doctordashboard_expediente_clinico", { patientName: name });
+  void printPdf(title, recordBody(shown, name, texts));
+}
+
+export function recordBody(
+  { record, failed }: ShownRecord,
+  name: string,
+  { t, language, locale }: Texts,
+): string {
+  const { profile, medications, smart_referral: referral } = record;
+  const text = (key: string) => escapeHtml(t(key));
+  const cell = (label: string, value: unknown, style = "") =>
+    `<div><div class="label">${text(label)}</div><div class="value"${style}>${writtenHtml(value)}</div></div>`;
+  // Paper outlives the moment in which the record could not be loaded: it must not deny an allergy.
+  const none = (key: string) => (failed ? "--" : t(key));
+
+  const cells = [
+    cell("name", name),
+    cell("date_of_birth", profile.date_of_birth || "--"),
+    cell("gender", profile.gender || "--"),
+    cell("blood_type_label", profile.blood_type || "N/A", ' style="color:#c8242f"'),
+    cell("allergies", profile.allergies || none("doctordashboard_ninguna_alergia_registrada")),
+    cell(
+      "chronic_conditions_label",
+      profile.chronic_conditions || none("doctordashboard_sin_condiciones_cronicas_registradas"),
+    ),
+    cell("doctordashboard_altura_peso", measuresOf(profile)),
+    cell("emergency_contact", profile.emergency_contact || "--"),
+  ];
+
+  const related = referral?.matched
+    ? `<div class="referral-box">
+        <h3>${text("dda_related_title")}</h3>
+        <p><strong>${text("dda_specialty_label")}</strong>
+          ${writtenHtml(translateSpecialty(referral.recommended_specialty, language, t))}</p>
+        <p><strong>${text("doctordashboard_motivo_clinico")}</strong> ${writtenHtml(referral.reason)}</p>
+      </div>`
+    : "";
+
+  const columns = ["doctordashboard_farmaco", "dosage", "frequency", "schedule"];
+  const rows = medications.map(
+    ({ medication_name, dosage, frequency, time_of_day, is_active }) =>
+      // The heading speaks of active treatment: a paused one says that it is not.
+      `<tr><td><strong>${writtenHtml(medication_name)}</strong>${is_active ? "" : ` (${text("doctordashboard_pausado")})`}</td>${[
+        dosage,
+        frequency,
+        time_of_day,
+      ]
+        .map((value) => `<td>${writtenHtml(value || "--")}</td>`)
+        .join("")}</tr>`,
+  );
+  const treatment =
+    rows.length > 0
+      ? `<table><thead><tr>${columns.map((key) => `<th>${text(key)}</th>`).join("")}</tr></thead>
+          <tbody>${rows.join("")}</tbody></table>`
+      : `<p>${escapeHtml(none("doctordashboard_no_active_medications"))}</p>`;
+
+  return `
+    <div class="header">
+      <h1><span class="brand">TELAU</span> ${text("doctordashboard_expediente_clinico_oficial")}</h1>
+      <p>${text("doctordashboard_historial_medico_integral_del_pacien")} ${text("app_slogan")}</p>
+    </div>
+    ${failed ? `<p><span class="badge alert-badge">${text("error_loading_record")}</span></p>` : ""}
+    <h2>${text("patient_record")}</h2>
+    <div class="grid">${cells.join("")}</div>
+    ${related}
+    <h2>${text("doctordashboard_tratamiento_farmacologico_activo")}</h2>
+    ${treatment}
+    <div class="footer">
+      ${text("doctordashboard_documento_emitido_por_telau_ai")} ${escapeHtml(new Date().toLocaleString(locale))}
+    </div>`;
+}

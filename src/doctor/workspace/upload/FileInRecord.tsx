@@ -1,0 +1,89 @@
+import { CircleCheck } from "lucide-react";
+import { useRef, useState } from "react";
+import type { BackendAccess } from "@/core/request";
+import type { DocumentUploadResult } from "@/health/documents";
+import { useI18n } from "@/i18n/useI18n";
+import { useCurrent } from "@/session/useCurrent";
+import { Button } from "@/ui/Button";
+import { SelectField } from "@/ui/fields/SelectField";
+import { Notice } from "@/ui/Notice";
+import { assignDocument, type DoctorPatient } from "../api";
+
+interface FileInRecordProps {
+  access: BackendAccess;
+  read: DocumentUploadResult;
+  patients: DoctorPatient[];
+  onOpenPatient?: (patient: DoctorPatient) => void;
+}
+
+/** Puts an uploaded study into a patient's record. Without it, the study stays with the doctor. */
+export function FileInRecord({ access, read, patients, onOpenPatient }: FileInRecordProps) {
+  const { t } = useI18n();
+  const current = useCurrent(access);
+  const [chosenId, setChosenId] = useState("");
+  const [assigning, setAssigning] = useState(false);
+  const [failed, setFailed] = useState(false);
+  const [assigned, setAssigned] = useState<DoctorPatient>();
+  const filed = useRef(new Set<string | number>());
+
+  async function assign() {
+    const signal = current();
+    setAssigning(true);
+    setFailed(false);
+    try {
+      // Each file of the upload may be a document of its own; a second try leaves out those already filed,
+      // and the patient can no longer be changed.
+      for (const id of [read.id, ...(read.results ?? []).map((result) => result.id)]) {
+        if (id === undefined || filed.current.has(id)) continue;
+        await assignDocument(access, id, chosenId);
+        filed.current.add(id);
+      }
+      if (signal.aborted) return;
+      setAssigned(patients.find(({ user_id }) => String(user_id) === chosenId) ?? { user_id: chosenId });
+    } catch {
+      if (signal.aborted) return;
+      setFailed(true);
+    }
+    setAssigning(false);
+  }
+
+  if (assigned) {
+    return (
+      <Notice
+        tone="success"
+        icon={CircleCheck}
+        title={t("dup_assigned", { name: assigned.full_name })}
+        action={
+          onOpenPatient &&
+          assigned.full_name && (
+            <Button size="sm" onClick={() => onOpenPatient(assigned)}>
+              {t("dup_open_patient")}
+            </Button>
+          )
+        }
+      />
+    );
+  }
+  return (
+    <div className="space-y-4 border-t border-line pt-5">
+      <SelectField
+        label={t("dup_assign_label")}
+        hint={t("dup_assign_hint")}
+        value={chosenId}
+        onChange={setChosenId}
+        disabled={assigning || filed.current.size > 0}
+        options={[
+          { value: "", label: t("dup_assign_none") },
+          ...patients.map(({ user_id, full_name }) => ({
+            value: String(user_id),
+            label: full_name || t("default_patient_name"),
+          })),
+        ]}
+      />
+      {failed && <Notice tone="danger">{t("dup_error")}</Notice>}
+      <Button disabled={!chosenId} loading={assigning} onClick={assign}>
+        {t("dup_assign_btn")}
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,121 @@
+import { type BackendAccess, requestJson, withoutNulls } from "@/core/request";
+
+/** One lab value, with the laboratory's own reference range as the report writes it. */
+export interface Biomarker {
+  parametro?: string;
+  valor?: string | number | null;
+  unidad?: string | null;
+  rango_referencia?: string | null;
+  /** How the value stands to the range: "elevado", "alto", "bajo", "normal" or "sin_rango". */
+  estado?: string | null;
+}
+
+/** A finding or a diagnosis; `itemText` reads it. */
+export type WrittenItem = string | { texto?: string; descripcion?: string; nombre?: string; name?: string };
+
+/** A medication with its regimen; `medicationText` reads it. */
+export type WrittenMedication = string | { medication_name?: string; dosage?: string; frequency?: string };
+
+/** A value beside the one of an earlier study. */
+export interface ValueChange {
+  parametro: string;
+  valor_anterior: number;
+  valor_actual: number;
+}
+
+/** What the backend reads out of a document. Any part may be missing. */
+export interface DocumentAnalysis {
+  /** Markdown. Older analyses and the answer of an upload call it `summary`. */
+  resumen?: string;
+  summary?: string;
+  hallazgos?: WrittenItem[];
+  diagnosticos?: WrittenItem[];
+  medicamentos?: WrittenMedication[];
+  biomarcadores?: Biomarker[];
+  comparativa_historica?: ValueChange[];
+  preguntas_medico?: string[];
+  pregunta_seguimiento?: string;
+  smart_referral?: { specialty?: string } | null;
+  recomendacion?: string;
+}
+
+/** What the document says about itself. */
+export interface DocumentHeading {
+  titulo?: string | null;
+  medico?: string | null;
+  /** A calendar date, such as "2026-03-09". */
+  fecha_documento?: string | null;
+}
+
+/** A document of the patient's record. */
+export interface PatientDocument extends DocumentHeading {
+  id: number | string;
+  filename: string;
+  created_at?: string | null;
+  category?: string | null;
+  /** "medical_image" for X-rays, scans and clinical photographs. */
+  document_type?: string | null;
+  /** The analysis or its JSON text. */
+  analysis_result?: DocumentAnalysis | string | null;
+  extracted_text?: string | null;
+  original_url?: string | null;
+  file_size_label?: string | null;
+}
+
+export interface DocumentUploadResult extends Omit<DocumentAnalysis, "resumen"> {
+  filename?: string;
+  /** All that could be read in the uploaded files. */
+  extracted_text?: string;
+  unreadable?: boolean;
+  /** The analysis waits to be kept or dropped. */
+  draft_id?: number | string;
+  /** The document was stored at once. */
+  id?: number | string;
+  doc_meta?: DocumentHeading;
+  is_image?: boolean;
+  /** One for each file. */
+  results?: DocumentUploadResult[];
+}
+
+export interface DocumentUpload {
+  language?: string;
+  /** Only analysed; the person then decides whether it is kept. */
+  draft?: boolean;
+  /** A file that comes alone is sent in the field `file` too, as the library and the assistant do. */
+  repeatSingle?: boolean;
+  pdfPassword?: string;
+  /** Whose record a doctor adds the document to. */
+  patientId?: string;
+  signal?: AbortSignal;
+}
+
+/** Has files read and analysed; without `draft` they are also stored. */
+export async function uploadDocuments(
+  access: BackendAccess,
+  files: readonly File[],
+  { language, draft, repeatSingle, pdfPassword, patientId, signal }: DocumentUpload = {},
+): Promise<DocumentUploadResult> {
+  const body = new FormData();
+  for (const file of files) body.append("files", file);
+  if (repeatSingle && files.length === 1) body.append("file", files[0]!);
+  if (patientId) body.append("patient_id", patientId);
+  if (language) body.append("language", language);
+  if (draft) body.append("save", "false");
+  if (pdfPassword) body.append("pdf_password", pdfPassword);
+  return withoutNulls(await requestJson(access, "/api/documents/upload", { method: "POST", body, signal }));
+}
+
+/** The words of a finding or a diagnosis; "" when it has none. */
+export function itemText(item: WrittenItem | null | undefined): string {
+  if (typeof item === "string") return item;
+  return item?.texto || item?.descripcion || item?.nombre || item?.name || "";
+}
+
+/** The words of all items that have any. */
+export const itemTexts = (items: readonly WrittenItem[] | null | undefined) =>
+  (items ?? []).map(itemText).filter(Boolean);
+
+export function medicationText(item: WrittenMedication | null | undefined): string {
+  if (typeof item === "string") return item;
+  return [item?.medication_name, item?.dosage, item?.frequency].filter(Boolean).join(" · ");
+}

@@ -1,0 +1,25 @@
+export interface HealthReading {
+  id: string | number;
+  kind: string;
+  value1: number;
+  /** The diastolic value of a blood pressure. */
+  value2?: number | null;
+  display: string;
+  unit?: string;
+  measured_at?: string | null;
+  source?: string;
+}
+
+export interface HealthReadings {
+  items?: HealthReading[];
+  latest?: Record<string, HealthReading | undefined>;
+}
+
+/** Lowest and highest value, such as "118–142 / 70–91" for a blood pressure. */
+export function rangeOf(readings: readonly HealthReading[], locale: string): string {
+  const span = (values: number[]) =>
+    [Math.min(...values), Math.max(...values)].map((value) => value.toLocaleString(locale)).join("–");
+  const second = readings.flatMap(({ kind, value2 }) => (kind === "blood_pressure" ? (value2 ?? []) : []));
+  const first = span(readings.map(({ value1 }) => value1));
+  return second.length > 0 ? `${first} / ${span(second)}` : first;
+}

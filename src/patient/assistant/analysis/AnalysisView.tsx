@@ -1,0 +1,312 @@
+import {
+  ArrowRight,
+  ChartColumn,
+  FileText,
+  FlaskConical,
+  Image,
+  type LucideIcon,
+  MessageCircleQuestion,
+  MessagesSquare,
+  Pill,
+  Plus,
+  ScrollText,
+  ShieldCheck,
+} from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { parseDocDate } from "@/core/dates";
+import type { BackendAccess } from "@/core/request";
+import { type Biomarker, medicationText, type PatientDocument } from "@/health/documents";
+import { useI18n } from "@/i18n/useI18n";
+import { onDemand } from "@/session/onDemand";
+import { useLoad } from "@/session/useLoad";
+import { BackButton } from "@/ui/BackButton";
+import { Badge } from "@/ui/Badge";
+import { BarChart } from "@/ui/BarChart";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { IconTile } from "@/ui/IconTile";
+import { Notice } from "@/ui/Notice";
+import { Markdown } from "@/ui/text/Markdown";
+import { DraftSavePrompt } from "../DraftSavePrompt";
+import type { ShownAnalysis } from "../documents/documents";
+import { type GlossaryEntry, loadDefinitions, termsOf } from "../glossary";
+import { DoctorQuestions } from "./DoctorQuestions";
+import { DocumentReportPrint } from "./DocumentReportPrint";
+import { GlossaryDefinition } from "./GlossaryDefinition";
+import { LabValueCard } from "./LabValueCard";
+import { SmartReferralCard } from "./SmartReferralCard";
+
+const ConsensusMeterModal = onDemand(
+  async () => (await import("../ConsensusMeterModal")).ConsensusMeterModal,
+  null,
+);
+
+interface AnalysisViewProps extends BackendAccess {
+  analysis: ShownAnalysis;
+  onBack: () => void;
+  /** To where the next document is uploaded. */
+  onAnother: () => void;
+  /** The draft was put into the record. */
+  onKept: (document: Partial<PatientDocument>) => void;
+  /** Goes on in the assistant, which then knows the document. */
+  onAsk: () => void;
+  onOpenDoctorDirectory: (specialty: string) => void;
+}
+
+interface MoreInformation {
+  query: string;
+  title: string;
+  definition: GlossaryEntry | undefined;
+}
+
+const questionsByState = new Map([
+  ["elevado", "lab_query_high"],
+  ["alto", "lab_query_high"],
+  ["bajo", "lab_query_low"],
+]);
+
+/** What a document says, explained: the summary first, then its values, then what to do with them. */
+export function AnalysisView({
+  apiUrl,
+  authHeaders,
+  analysis,
+  onBack,
+  onAnother,
+  onKept,
+  onAsk,
+  onOpenDoctorDirectory,
+}: AnalysisViewProps) {
+  const { t, language } = useI18n();
+  const access = { apiUrl, authHeaders };
+  const {
+    summary,
+    biomarcadores,
+    comparativa_historica: changes,
+    medicamentos,
+    preguntas_medico: questions,
+    pregunta_seguimiento: followUp,
+  } = analysis;
+  const terms = termsOf(analysis);
+  const definitions = useLoad(access, loadDefinitions, terms, language);
+  const { values, terms: diagnoses } =
+    definitions.status === "ready" ? definitions.data : { values: {}, terms: {} };
+  const explained = terms.diagnoses.filter((term) => diagnoses[term]?.text);
+  const [moreInformation, setMoreInformation] = useState<MoreInformation>();
+
+  const showMore = ({ parametro = "" }: Biomarker, state: string) => {
+    const definition = values[parametro];
+    setMoreInformation({
+      query: t(questionsByState.get(state) ?? "lab_query_any", { param: parametro }),
+      title: t("lab_more_title", { param: parametro }),
+      definition: definition && { ...definition, term: parametro },
+    });
+  };
+
+  return (
+    <div className="mx-auto flex w-full max-w-5xl flex-col gap-5 px-4 pt-3 pb-12 sm:px-6 lg:pt-6">
+      <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-1">
+        <BackButton label={t("documentanalyzer_volver_a_mis_documentos")} onClick={onBack} />
+        <DocumentReportPrint analysis={analysis} />
+      </div>
+
+      <DraftSavePrompt
+        {...access}
+        key={analysis.draft_id}
+        draftId={analysis.draft_id}
+        onDone={(kept, document) => kept && onKept(document ?? {})}
+      />
+      <DocumentHeader analysis={analysis} />
+      <UnreadFiles analysis={analysis} />
+
+      {summary && (
+        <Section icon={ScrollText} title={t("app_resumen_clinico")}>
+          <Markdown text={summary} />
+          {followUp && (
+            <button
+              type="button"
+              onClick={onAsk}
+              className="mt-5 flex w-full items-center gap-4 rounded-lg border border-brand-line bg-brand-soft p-4 text-start transition-colors hover:border-brand"
+            >
+              <MessageCircleQuestion size={26} aria-hidden className="shrink-0 text-brand" />
+              <span className="min-w-0 flex-1">
+                <span className="block font-bold">{followUp}</span>
+                <span className="mt-0.5 block text-xs text-muted">{t("docanalyzer_followup_cta")}</span>
+              </span>
+              <ArrowRight size={20} aria-hidden className="shrink-0 text-brand rtl:-scale-x-100" />
+            </button>
+          )}
+        </Section>
+      )}
+
+      {biomarcadores.length > 0 && (
+        <Section
+          icon={FlaskConical}
+          title={t("documentanalyzer_biomarcadores_y_parametros_analitico")}
+          badge={`${biomarcadores.length} ${t("documentanalyzer_parametros")}`}
+        >
+          <ul className="max-md:divide-y max-md:divide-line md:grid md:grid-cols-2 md:gap-4">
+            {biomarcadores.map((biomarker, place) => (
+              <LabValueCard
+                key={place}
+                biomarker={biomarker}
+                definition={values[biomarker.parametro ?? ""]}
+                onMoreInfo={showMore}
+              />
+            ))}
+          </ul>
+        </Section>
+      )}
+
+      {explained.length > 0 && (
+        <Section icon={FileText} title={t("report_terms_title")}>
+          <div className="space-y-5">
+            {explained.map((term) => (
+              <div key={term}>
+                <h3 className="mb-1 text-base font-bold">{term}</h3>
+                <GlossaryDefinition definition={diagnoses[term]} />
+              </div>
+            ))}
+          </div>
+        </Section>
+      )}
+
+      {changes.length > 0 && (
+        <Section
+          icon={ChartColumn}
+          title={t("documentanalyzer_evolucion_y_comparativa_historica")}
+          badge={`${changes.length} ${t("documentanalyzer_vinculados")}`}
+        >
+          <BarChart
+            label={t("documentanalyzer_evolucion_y_comparativa_historica")}
+            series={[
+              { label: t("documentanalyzer_estudio_anterior"), color: "bg-line-strong" },
+              { label: t("documentanalyzer_estudio_actual"), color: "bg-brand" },
+            ]}
+            groups={changes.map(({ parametro, valor_anterior, valor_actual }) => ({
+              label: parametro,
+              values: [valor_anterior, valor_actual],
+            }))}
+            height={240}
+            showValues
+          />
+        </Section>
+      )}
+
+      {medicamentos.length > 0 && (
+        <Section icon={Pill} title={t("documentanalyzer_medicamentos_y_pautas_detectadas")}>
+          <ul className="divide-y divide-line">
+            {medicamentos.map((item, place) => (
+              <li key={place} className="py-3 font-semibold first:pt-0 last:pb-0">
+                {medicationText(item)}
+              </li>
+            ))}
+          </ul>
+        </Section>
+      )}
+
+      {analysis.smart_referral && (
+        <SmartReferralCard analysis={analysis} onOpenDoctorDirectory={onOpenDoctorDirectory} />
+      )}
+
+      {questions.length > 0 && (
+        <Section icon={MessagesSquare} title={t("documentanalyzer_preguntas_recomendadas_para_tu_medic")}>
+          <DoctorQuestions questions={questions} filename={analysis.filename} />
+        </Section>
+      )}
+
+      <p className="flex items-start gap-3 px-1 text-xs text-muted">
+        <ShieldCheck size={20} aria-hidden className="shrink-0" />
+        <span>
+          <strong>{t("documentanalyzer_aviso_informativo")}</strong> {t("ai_generated_short")}{" "}
+          {t("documentanalyzer_telau_ai_es_una_herramienta")}
+        </span>
+      </p>
+
+      <div className="flex flex-col justify-center gap-3 sm:flex-row">
+        <Button size="lg" icon={MessageCircleQuestion} onClick={onAsk}>
+          {t("documentanalyzer_preguntar_dudas_a_la_ia")}
+        </Button>
+        <Button size="lg" variant="secondary" icon={Plus} onClick={onAnother}>
+          {t("analyze_another_document")}
+        </Button>
+      </div>
+
+      {moreInformation && (
+        <ConsensusMeterModal
+          {...access}
+          isOpen
+          onClose={() => setMoreInformation(undefined)}
+          audience="patient"
+          purpose="lab"
+          initialQuery={moreInformation.query}
+          title={moreInformation.title}
+          definition={moreInformation.definition}
+        />
+      )}
+    </div>
+  );
+}
+
+interface SectionProps {
+  icon: LucideIcon;
+  title: string;
+  badge?: string;
+  children: ReactNode;
+}
+
+function Section({ icon: Icon, title, badge, children }: SectionProps) {
+  return (
+    <Card className="p-5 sm:p-6">
+      <div className="mb-4 flex items-start gap-3">
+        <Icon size={22} aria-hidden className="mt-0.5 shrink-0 text-brand" />
+        <div className="flex min-w-0 flex-1 flex-wrap items-center justify-between gap-x-4 gap-y-1.5">
+          <h2 className="text-lg font-bold text-balance">{title}</h2>
+          {badge && <Badge>{badge}</Badge>}
+        </div>
+      </div>
+      {children}
+    </Card>
+  );
+}
+
+/** Which document this is: its own title, day and doctor. */
+function DocumentHeader({ analysis }: { analysis: ShownAnalysis }) {
+  const { t, locale } = useI18n();
+  const { doc_meta, titulo, filename, fecha_documento, medico, is_image } = analysis;
+  const date = doc_meta?.fecha_documento || fecha_documento;
+  const details = [
+    date &&
+      /^\d{4}-\d{2}-\d{2}$/.test(date) &&
+      parseDocDate(date).toLocaleDateString(locale, { dateStyle: "long" }),
+    doc_meta?.medico || medico,
+  ].filter(Boolean);
+  return (
+    <div className="flex items-start gap-4 px-1 sm:items-center">
+      <IconTile icon={is_image ? Image : FileText} size="lg" />
+      <div className="min-w-0">
+        <h1 className="text-xl font-bold tracking-tight text-balance wrap-anywhere sm:text-2xl">
+          {doc_meta?.titulo || titulo || filename}
+        </h1>
+        <p className="mt-1 text-sm text-muted">
+          {details.join(" · ") ||
+            t(
+              is_image
+                ? "documentanalyzer_estudio_de_imagen_radiografia"
+                : "documentanalyzer_informe_medico_digitalizado",
+            )}
+        </p>
+      </div>
+    </div>
+  );
+}
+
+/** Files of the same upload that the analysis says nothing about. */
+function UnreadFiles({ analysis }: { analysis: ShownAnalysis }) {
+  const { t } = useI18n();
+  const unread = (analysis.results ?? []).filter(({ unreadable }) => unreadable);
+  return unread.map(({ filename }, place) => (
+    <Notice key={place} tone="warning" title={filename}>
+      {t("text_extraction_failed")}
+    </Notice>
+  ));
+}

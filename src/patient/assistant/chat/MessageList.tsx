@@ -1,0 +1,57 @@
+import { RotateCcw } from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { Spinner } from "@/ui/Spinner";
+import { useFollowEnd } from "@/ui/text/useFollowEnd";
+import type { Assistant } from "../conversation";
+import { ChatMessage } from "./ChatMessage";
+
+interface MessageListProps extends Pick<Assistant, "messages" | "answer" | "isLoading" | "onRetry"> {
+  patientPhoto?: string | null;
+}
+
+/** The open conversation, from its first question to the answer that is arriving. */
+export function MessageList({ messages, answer, isLoading, onRetry, patientPhoto }: MessageListProps) {
+  const { t } = useI18n();
+  const scroller = useFollowEnd(messages.findLast(({ type }) => type === "user"));
+  const last = messages.length - 1;
+  return (
+    <div ref={scroller} className="min-h-0 flex-1 overflow-y-auto overscroll-contain scroll-smooth">
+      <div
+        role="log"
+        aria-busy={isLoading}
+        className="mx-auto flex max-w-3xl flex-col gap-6 px-4 py-6 sm:px-6"
+      >
+        {messages.map((message, position) => (
+          <ChatMessage
+            key={position}
+            message={message}
+            answer={position === last ? answer : undefined}
+            patientPhoto={patientPhoto}
+            action={
+              position === last &&
+              message.isError &&
+              message.retryText && (
+                <Button
+                  variant="secondary"
+                  icon={RotateCcw}
+                  disabled={isLoading}
+                  onClick={() => onRetry(message)}
+                >
+                  {t("chat_retry")}
+                </Button>
+              )
+            }
+          />
+        ))}
+        {isLoading && (
+          <p className="flex items-center gap-3 text-sm text-muted">
+            <img src="/images/telau_hero_feathered.webp" alt="" className="size-11" />
+            <Spinner className="text-brand" />
+            {t("patientchat_telau_ai_esta_analizando_tu")}
+          </p>
+        )}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,33 @@
+import { type BackendAccess, request, requestJson } from "@/core/request";
+import type { AssistantMessage, ChatSession } from "../conversation";
+
+interface SignalledAccess extends BackendAccess {
+  signal?: AbortSignal;
+}
+
+export const listSessions = ({ signal, ...access }: SignalledAccess) =>
+  requestJson<ChatSession[]>(access, "/api/sessions", { signal });
+
+export const getMessages = ({ signal, ...access }: SignalledAccess, sessionId: string) =>
+  requestJson<AssistantMessage[]>(access, `/api/sessions/${encodeURIComponent(sessionId)}/messages`, {
+    signal,
+  });
+
+export const deleteSession = (access: BackendAccess, sessionId: string) =>
+  request(access, `/api/sessions/${encodeURIComponent(sessionId)}`, { method: "DELETE" });
+
+/** Opens a session before there is a question. */
+export const startSession = ({ signal, ...access }: SignalledAccess) =>
+  requestJson<{ session_id?: string }>(access, "/api/chat/start", { method: "POST", signal });
+
+export interface AssistantChatRequest {
+  /** The whole conversation, the new question last. */
+  messages: { role: "user" | "assistant"; content: string }[];
+  language: string;
+  country?: string;
+  session_id: string | null;
+}
+
+/** The answer is a text that arrives in pieces; its `X-Session-ID` names the session it belongs to. */
+export const askAssistant = ({ signal, ...access }: SignalledAccess, question: AssistantChatRequest) =>
+  request(access, "/api/chat/general", { method: "POST", json: question, signal });

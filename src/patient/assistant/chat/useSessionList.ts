@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent } from "react";
+import type { BackendAccess } from "@/core/request";
+import { useLoad } from "@/session/useLoad";
+import type { ChatSession } from "../conversation";
+import { listSessions } from "./api";
+
+const NONE: ChatSession[] = [];
+
+/** The patient's stored conversations. A list that can't be read again stays as it was. */
+export function useSessionList(access: BackendAccess | undefined, onSignedOut: () => void) {
+  const list = useLoad(access, listSessions);
+  const error = list.status === "failed" ? list.error : undefined;
+  const signOut = useEffectEvent(onSignedOut);
+  useEffect(() => {
+    if (error?.status === 401) signOut();
+    else if (error) console.error("Error fetching sessions:", error);
+  }, [error]);
+
+  function dropSession(id: string) {
+    if (list.status === "ready") list.replace((now) => now.filter((session) => session.id !== id));
+    else list.reload();
+  }
+  const sessions = (list.status === "ready" ? list.data : list.last) ?? NONE;
+  return { sessions, reloadSessions: list.reload, dropSession };
+}

@@ -1,0 +1,116 @@
+import { type BackendAccess, request, requestJson } from "@/core/request";
+import { readLines } from "@/core/streams";
+import { twoLetterLanguage } from "@/i18n/language";
+import type { LoadAccess } from "@/session/useLoad";
+import type {
+  ClinicalTrialList,
+  ConsensusMoreAnswer,
+  ConsensusResult,
+  ConsensusTopics,
+  Question,
+} from "../consensus";
+import type { GlossaryEntry } from "../glossary";
+
+export interface ConsensusProgress {
+  stage: string;
+  /** The studies that the stage works on. */
+  count?: number;
+}
+
+export interface EvaluationEvents {
+  onProgress: (progress: ConsensusProgress) => void;
+  onResult: (result: ConsensusResult) => void;
+  /** The backend gave something up; more may still follow. */
+  onError: () => void;
+}
+
+type EvaluationLine = Partial<ConsensusProgress> & { result?: ConsensusResult; error?: unknown };
+
+interface ConsensusQuestion {
+  query: string;
+  language: string;
+  purpose: string;
+}
+
+/** Evaluates a question and reports while it goes. A line that can't be read ends it with an error. */
+export async function evaluateConsensus(
+  access: LoadAccess,
+  question: ConsensusQuestion,
+  { onProgress, onResult, onError }: EvaluationEvents,
+): Promise<void> {
+  const answer = await request(access, "/api/consensus/evaluate-stream", {
+    method: "POST",
+    json: question,
+    signal: access.signal,
+  });
+  await readLines(answer, (text) => {
+    const line = JSON.parse(text) as EvaluationLine | null;
+    if (line?.stage) onProgress({ stage: line.stage, count: line.count });
+    else if (line?.result) onResult(line.result);
+    else if (line?.error) onError();
+  });
+}
+
+/** Writes down a spoken question; empty when nothing was understood. */
+export async function transcribeQuestion(
+  access: BackendAccess,
+  recording: Blob,
+  language: string,
+  signal: AbortSignal,
+): Promise<string> {
+  const body = new FormData();
+  body.append("file", recording, "pregunta.webm");
+  body.append("language", twoLetterLanguage(language));
+  const answer = await requestJson<{ text?: string } | undefined>(access, "/api/consensus/dictate", {
+    method: "POST",
+    body,
+    signal,
+  });
+  return answer?.text ?? "";
+}
+
+/** The conditions and medicines that the patient has written down. */
+export async function listTopics(access: LoadAccess): Promise<ConsensusTopics> {
+  const { signal } = access;
+  const answer = await requestJson<Partial<ConsensusTopics>>(access, "/api/consensus/my-topics", { signal });
+  return { conditions: answer?.conditions ?? [], medications: answer?.medications ?? [] };
+}
+
+function ask<T>(access: LoadAccess, path: string, query: Record<string, string>, language: string) {
+  const search = new URLSearchParams({ ...query, lang: twoLetterLanguage(language) });
+  return requestJson<T | undefined>(access, `${path}?${search}`, { signal: access.signal });
+}
+
+/** Recent findings on a question, and trials that look for participants. */
+export async function getMore(access: LoadAccess, question: Question, language: string) {
+  const answer = await ask<ConsensusMoreAnswer>(
+    access,
+    "/api/consensus/more",
+    { q: question.text },
+    language,
+  );
+  return {
+    news: answer?.news?.points ?? [],
+    trials: { ...answer?.trials, trials: answer?.trials?.trials ?? [] },
+  };
+}
+
+export async function listTrials(
+  access: LoadAccess,
+  condition: string,
+  language: string,
+): Promise<ClinicalTrialList> {
+  const answer = await ask<ClinicalTrialList>(access, "/api/consensus/trials", { condition }, language);
+  return { ...answer, trials: answer?.trials ?? [] };
+}
+
+/** What the thing asked about is, in plain words. */
+export async function defineTopic(access: LoadAccess, question: Question, language: string) {
+  const answer = await ask<{ topic?: GlossaryEntry | null }>(
+    access,
+    "/api/glossary/topic",
+    { q: question.text },
+    language,
+  );
+  return answer?.topic ?? undefined;
+}

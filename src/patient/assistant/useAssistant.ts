@@ -1,0 +1,230 @@
+import { type FormEvent, useRef, useState } from "react";
+import { useNavigate } from "react-router";
+import { notify } from "@/core/notify";
+import { type BackendAccess, RequestError } from "@/core/request";
+import { readTextStream } from "@/core/streams";
+import { uploadDocuments } from "@/health/documents";
+import { useI18n } from "@/i18n/useI18n";
+import { useCurrent } from "@/session/useCurrent";
+import { GrowingText } from "@/ui/text/growingText";
+import { askAssistant, deleteSession as deleteStoredSession, getMessages, startSession } from "./chat/api";
+import {
+  answerFailure,
+  errorNotice,
+  questionOf,
+  readingNotice,
+  reportBlock,
+  requestMessages,
+  uploadFailure,
+} from "./chat/question";
+import { forgetStoredConversation, readStoredConversation } from "./chat/storedConversation";
+import { useAttachments } from "./chat/useAttachments";
+import { useSessionList } from "./chat/useSessionList";
+import { type OpenConversation, useStoredCopy } from "./chat/useStoredCopy";
+import { useTurn } from "./chat/useTurn";
+import { type Assistant, type AssistantMessage, wordsOf } from "./conversation";
+
+interface AssistantInput {
+  access: BackendAccess;
+  /** Signed in as a patient, with the person to act for chosen. */
+  active: boolean;
+  onSignedOut: () => void;
+  reloadPatientProfile: () => Promise<void>;
+}
+
+export interface AssistantState extends Assistant {
+  /** Starts a conversation about a document and opens the chat. */
+  onAskFollowUp: (answer?: string, documentName?: string, documentText?: string, question?: string) => void;
+  /** Another person is acted for: nothing of the conversation stays. Files waiting to be sent do. */
+  clear: () => void;
+  /** Signed out: nothing stays at all. */
+  clearEverything: () => void;
+}
+
+const isRefusal = (error: unknown, status: number) =>
+  error instanceof RequestError && error.status === status;
+
+/** The patient's assistant, kept by the root so that a conversation outlives its screen. */
+export function useAssistant(input: AssistantInput): AssistantState {
+  const { access, active, onSignedOut, reloadPatientProfile } = input;
+  const { t, language, country } = useI18n();
+  const navigate = useNavigate();
+  const { takeAttachments, ...files } = useAttachments();
+  const { sessions, reloadSessions, dropSession } = useSessionList(active ? access : undefined, onSignedOut);
+  const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
+  const [inputMessage, setInputMessage] = useState("");
+  const turn = useTurn();
+  const current = useCurrent(access);
+  const openId = useRef(conversation.id);
+  openId.current = conversation.id;
+  useStoredCopy(conversation);
+
+  function empty() {
+    turn.stop();
+    setConversation({ messages: [] });
+  }
+
+  function startNewSession() {
+    empty();
+    setInputMessage("");
+  }
+
+  async function loadSession(id: string) {
+    const signal = turn.begin();
+    setConversation({ id, messages: [] });
+    try {
+      const messages = await getMessages({ ...access, signal }, id);
+      if (!signal.aborted) setConversation({ id, messages });
+    } catch (error) {
+      if (signal.aborted) return;
+      if (isRefusal(error, 401)) return onSignedOut();
+      console.error("Error loading session messages:", error);
+      notify(t("mchat_err_load_msgs"), "error");
+    } finally {
+      turn.end(signal);
+    }
+  }
+
+  async function deleteSession(id: string) {
+    const signal = current();
+    try {
+      await deleteStoredSession(access, id);
+      if (signal.aborted) return;
+      dropSession(id);
+      if (openId.current === id) startNewSession();
+    } catch (error) {
+      if (signal.aborted) return;
+      console.error("Error deleting session:", error);
+      notify(t("mchat_err_delete"), "error");
+    }
+  }
+
+  async function handleSend(event?: FormEvent, text?: string, earlier?: AssistantMessage[]) {
+    event?.preventDefault();
+    const words = text || inputMessage;
+    if (turn.isTaken() || (!words.trim() && files.attachments.length === 0)) return;
+
+    const attached = takeAttachments();
+    const asked = [...(earlier ?? conversation.messages), questionOf(words, attached, t)];
+    const signal = turn.begin();
+    let { id } = conversation;
+    let answered: AssistantMessage[] = [];
+    let explain = uploadFailure;
+    const show = (after: AssistantMessage[], answer?: GrowingText) => {
+      answered = after;
+      setConversation({ id, messages: [...asked, ...after], answer });
+    };
+    show([]);
+    // A retry leaves alone what has been typed since.
+    if (!earlier) setInputMessage("");
+
+    try {
+      let report = "";
+      if (attached.length > 0) {
+        show([readingNotice(attached.length, t)]);
+        const read = await uploadDocuments(
+          access,
+          attached.map(({ file }) => file),
+          { language, repeatSingle: true, signal },
+        );
+        if (read.unreadable) return show([{ type: "ai", text: t("chat_pdf_unreadable") }]);
+        report = reportBlock(read.extracted_text ?? "");
+        // The documents may have changed the record that the assistant answers from.
+        await reloadPatientProfile();
+        signal.throwIfAborted();
+      }
+
+      explain = answerFailure;
+      const response = await askAssistant(
+        { ...access, signal },
+        {
+          messages: requestMessages(asked, report),
+          language,
+          country: country || undefined,
+          session_id: id ?? null,
+        },
+      );
+      const given = response.headers.get("X-Session-ID");
+      if (given && given !== id) {
+        id = given;
+        reloadSessions();
+      }
+      const answer = new GrowingText();
+      show([{ type: "ai", text: "" }], answer);
+      try {
+        await readTextStream(response, (piece) => answer.append(piece));
+      } finally {
+        if (!signal.aborted) show([{ type: "ai", text: answer.text }]);
+      }
+      signal.throwIfAborted();
+      reloadSessions();
+    } catch (error) {
+      if (signal.aborted) return;
+      if (explain === answerFailure && isRefusal(error, 401)) return onSignedOut();
+      console.error("The question got no answer:", error);
+      show([...answered.filter(wordsOf), errorNotice(error, explain, asked, t)]);
+    } finally {
+      turn.end(signal);
+    }
+  }
+
+  function onRetry({ retryText, retryFrom }: AssistantMessage) {
+    if (retryText) void handleSend(undefined, retryText, conversation.messages.slice(0, retryFrom));
+  }
+
+  async function onAskFollowUp(answer = "", documentName = "", documentText = "", question = "") {
+    startNewSession();
+    const now = Date.now();
+    const messages: AssistantMessage[] = [
+      {
+        id: now,
+        type: "user",
+        text: t("app_por_favor_explicame_este_documento_2", { value: documentName || "documento" }),
+        docContext: documentText && reportBlock(documentText),
+      },
+    ];
+    if (answer) {
+      messages.push({ id: now + 1, type: "ai", text: question ? `${answer}\n\n${question}` : answer });
+    }
+    setConversation({ messages });
+    navigate("/paciente/chat");
+
+    // What is known shows at once; the next question waits until the conversation has its place.
+    const signal = turn.begin();
+    const started = await startSession({ ...access, signal }).catch(() => undefined);
+    if (signal.aborted) return;
+    if (started?.session_id) {
+      setConversation({ id: started.session_id, messages });
+      reloadSessions();
+    }
+    turn.end(signal);
+  }
+
+  function clear() {
+    empty();
+    forgetStoredConversation();
+  }
+
+  return {
+    ...files,
+    sessions,
+    messages: conversation.messages,
+    answer: conversation.answer,
+    currentSessionId: conversation.id,
+    inputMessage,
+    isLoading: turn.isLoading,
+    setInputMessage,
+    loadSession,
+    deleteSession,
+    startNewSession,
+    onRetry,
+    handleSend,
+    onAskFollowUp,
+    clear,
+    clearEverything: () => {
+      clear();
+      files.onClearAttachments();
+      setInputMessage("");
+    },
+  };
+}

@@ -1,0 +1,145 @@
+import { AtSign } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { getAccount, ownAccess, type UserAccount } from "@/account/userAccount";
+import { notify } from "@/core/notify";
+import { RequestError } from "@/core/request";
+import { getToken, isSignedInAs } from "@/core/token";
+import { useI18n } from "@/i18n/useI18n";
+import { useCurrent } from "@/session/useCurrent";
+import { useLoad } from "@/session/useLoad";
+import { Button } from "@/ui/Button";
+import { TextField } from "@/ui/fields/TextField";
+import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
+import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { Notice } from "@/ui/Notice";
+import { saveContact, sendVerification } from "../api";
+
+interface AccountContactModalProps {
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+/** The e-mail address and the telephone of the signed-in person, also while they act for a relative. */
+export function AccountContactModal({ isOpen, onClose }: AccountContactModalProps) {
+  const { t } = useI18n();
+  return (
+    <FullScreenPage
+      open={isOpen}
+      maxWidth="md"
+      title={t("acct_title")}
+      icon={<AtSign size={20} aria-hidden />}
+      onClose={onClose}
+    >
+      <ContactLoader />
+    </FullScreenPage>
+  );
+}
+
+/** Only what was loaded can be saved: an empty form would delete the stored telephone. */
+function ContactLoader() {
+  const account = useLoad(ownAccess(), getAccount);
+  if (account.status === "loading") return <LoadingState rows={3} />;
+  if (account.status === "failed") return <LoadFailed onRetry={account.reload} />;
+  return <ContactForm account={account.data} onChanged={account.replace} />;
+}
+
+interface ContactFormProps {
+  account: UserAccount;
+  onChanged: (account: UserAccount) => void;
+}
+
+function ContactForm({ account, onChanged }: ContactFormProps) {
+  const { t } = useI18n();
+  const [email, setEmail] = useState(account.email ?? "");
+  const [phone, setPhone] = useState(account.phone ?? "");
+  const [saving, setSaving] = useState(false);
+  const [error, setError] = useState("");
+  const [message, setMessage] = useState("");
+  const current = useCurrent(ownAccess());
+
+  async function save(event: FormEvent) {
+    event.preventDefault();
+    const signal = current();
+    const token = getToken();
+    setSaving(true);
+    setError("");
+    setMessage("");
+    try {
+      const saved = await saveContact(ownAccess(), { email: email.trim(), phone: phone.trim() });
+      if (signal.aborted) return;
+      onChanged(saved);
+      setMessage(saved.verification_sent ? t("acct_sent", { email: saved.email }) : t("acct_saved"));
+    } catch (failure) {
+      const message = (failure instanceof RequestError && failure.detail) || t("acct_error");
+      if (!signal.aborted) setError(message);
+      // The page was closed on the way; the address that a lost password needs is still the old one.
+      else if (token && isSignedInAs(token)) notify(message, "error");
+    } finally {
+      setSaving(false);
+    }
+  }
+
+  async function resend() {
+    const signal = current();
+    setError("");
+    setMessage("");
+    const sent = await sendVerification(ownAccess()).catch(() => false);
+    if (!signal.aborted) setMessage(sent ? t("acct_sent", { email: account.email }) : t("acct_wait"));
+  }
+
+  return (
+    <form onSubmit={save} className="flex flex-col gap-5">
+      <p className="text-muted">{t("acct_desc")}</p>
+      {account.email &&
+        (account.email_verified ? (
+          <Notice tone="success">{t("acct_verified")}</Notice>
+        ) : (
+          <Notice tone="warning">
+            {t("acct_unverified")}
+            {account.email_delivery && (
+              <button
+                type="button"
+                onClick={resend}
+                className="block min-h-11 font-bold text-brand underline underline-offset-4"
+              >
+                {t("acct_resend")}
+              </button>
+            )}
+          </Notice>
+        ))}
+      <TextField
+        type="email"
+        label={t("signup_email")}
+        value={email}
+        onChange={setEmail}
+        autoComplete="email"
+        autoCapitalize="none"
+        maxLength={255}
+        placeholder="nombre@correo.com"
+      />
+      <TextField
+        type="tel"
+        label={t("signup_phone")}
+        value={phone}
+        onChange={setPhone}
+        autoComplete="tel"
+        maxLength={30}
+        placeholder="+34 600 000 000"
+      />
+      {error && (
+        <p role="alert" className="font-semibold text-danger">
+          {error}
+        </p>
+      )}
+      {message && (
+        <p role="status" className="font-semibold text-success">
+          {message}
+        </p>
+      )}
+      <Button type="submit" size="lg" loading={saving} disabled={!email.trim()}>
+        {t("save")}
+      </Button>
+    </form>
+  );
+}

@@ -1,0 +1,282 @@
+import { ChevronRight, Mic, Paperclip, Sparkles, UserRound } from "lucide-react";
+import { useRef, useState } from "react";
+import type { PatientBarProps } from "@/health/patientProfile";
+import { useI18n } from "@/i18n/useI18n";
+import { useFamilyProfile } from "@/session/familyProfile";
+import { classes } from "@/ui/classes";
+import { LanguageSelector } from "@/ui/display/LanguageSelector";
+import { FilePicker } from "@/ui/fields/FilePicker";
+import { SafeImage } from "@/ui/SafeImage";
+import { HighlightedText } from "@/ui/text/HighlightedText";
+import { AccountDrawer } from "../bars/AccountDrawer";
+import { Brand } from "../bars/Brand";
+import { NotificationBell } from "../bars/NotificationBell";
+import { ContactSupportModal, SecuritySheet } from "../sheets";
+import { useFitToScreen } from "./useFitToScreen";
+
+interface PatientHomeMobileProps extends PatientBarProps {
+  onFiles: (files: File[]) => void;
+  onOpenGames: () => void;
+  onOpenCalendar: () => void;
+}
+
+/** The home of phones and tablets: everything on one screen, nothing to scroll. */
+export function PatientHomeMobile({
+  onNavigate,
+  userProfile,
+  username,
+  onLogout,
+  onFiles,
+  onOpenGames,
+  onOpenCalendar,
+}: PatientHomeMobileProps) {
+  const { t } = useI18n();
+  const { activeProfile } = useFamilyProfile();
+  const { area, content } = useFitToScreen(t);
+  const [drawerOpen, setDrawerOpen] = useState(false);
+  const [supportOpen, setSupportOpen] = useState(false);
+  const [securityOpen, setSecurityOpen] = useState(false);
+
+  return (
+    // The tab bar's own room lies under the lower edge, so that the page is exactly one screen high.
+    <div className="-mb-20 flex h-dvh flex-col pb-20">
+      <header
+        className={classes(
+          "relative z-10 shrink-0 bg-surface",
+          activeProfile ? "pt-[calc(env(safe-area-inset-top)+2.75rem)]" : "pt-[env(safe-area-inset-top)]",
+        )}
+      >
+        <div className="mx-auto flex h-15 max-w-[40rem] tablet:max-w-[48rem] tablet:px-8 items-center gap-2 px-4 in-data-[text-size=xl]:px-3">
+          <button
+            type="button"
+            aria-label="TELAU"
+            onClick={() => onNavigate("home")}
+            className="min-w-0 max-w-36 flex-1 rounded-md"
+          >
+            <Brand />
+          </button>
+          <div className="ms-auto flex shrink-0 items-center gap-2 in-data-[text-size=xl]:gap-1">
+            <LanguageSelector variant="pill" />
+            <NotificationBell onNavigate={onNavigate} />
+            <button
+              type="button"
+              title={t("patient_nav_my_account")}
+              aria-label={t("patient_nav_my_account")}
+              onClick={() => setDrawerOpen(true)}
+              className="flex size-11 items-center justify-center overflow-hidden rounded-full border border-line bg-brand-soft text-brand shadow-sm"
+            >
+              <SafeImage
+                sources={[userProfile?.photo_url]}
+                alt={t("doctor_section_profile")}
+                className="size-full object-cover"
+                fallback={<UserRound size={20} aria-hidden />}
+              />
+            </button>
+          </div>
+        </div>
+      </header>
+
+      <main
+        ref={area}
+        className="min-h-0 flex-1 overflow-x-hidden overflow-y-auto bg-linear-to-b from-surface to-canvas to-40%"
+      >
+        <div
+          ref={content}
+          className="mx-auto flex min-h-full max-w-[40rem] tablet:max-w-[48rem] tablet:px-8 tablet:py-5 flex-col justify-between gap-2.5 px-4 pt-2 pb-3"
+        >
+          <Hero />
+          <SecurityStrip onOpen={() => setSecurityOpen(true)} />
+          <AskBox onAsk={() => onNavigate("general_chat")} onFiles={onFiles} />
+          <HomeCards onNavigate={onNavigate} />
+          <PreventionBanner onOpen={onOpenCalendar} />
+        </div>
+      </main>
+
+      {drawerOpen && (
+        <AccountDrawer
+          userProfile={userProfile}
+          username={username}
+          onNavigate={onNavigate}
+          onLogout={onLogout}
+          onOpenGames={onOpenGames}
+          onOpenSupport={() => setSupportOpen(true)}
+          onClose={() => setDrawerOpen(false)}
+        />
+      )}
+      {supportOpen && <ContactSupportModal isOpen onClose={() => setSupportOpen(false)} />}
+      {securityOpen && <SecuritySheet wording="phone" onClose={() => setSecurityOpen(false)} />}
+    </div>
+  );
+}
+
+function Hero() {
+  const { t } = useI18n();
+  return (
+    <div className="relative">
+      <img
+        src="/images/telau-emblem.webp"
+        alt=""
+        className="absolute -end-1.5 -top-1.5 size-30 in-data-[text-size=xl]:size-22 tablet:size-52 rtl:-scale-x-100"
+      />
+      <h1 className="relative text-[1.75rem] tablet:text-[2.625rem] leading-[1.1] font-extrabold tracking-tight rtl:leading-[1.3]">
+        <HighlightedText text={t("phm_hero")} highlightClassName="text-brand" />
+      </h1>
+      <p className="relative mt-1.5 text-sm tablet:text-xl tablet:mt-4 leading-snug text-muted">
+        <HighlightedText text={t("phm_hero_sub")} />
+      </p>
+    </div>
+  );
+}
+
+interface SecurityStripProps {
+  onOpen: () => void;
+}
+
+function SecurityStrip({ onOpen }: SecurityStripProps) {
+  const { t } = useI18n();
+  return (
+    <button
+      type="button"
+      onClick={onOpen}
+      className="flex items-center gap-3 rounded-md border border-brand-line bg-brand-soft px-3.5 py-2 text-start tablet:p-5"
+    >
+      <img src="/images/icon_security_shield.png" alt="" className="size-7 tablet:size-11" />
+      <span className="min-w-0 flex-1">
+        <span className="block text-sm leading-tight font-bold tablet:text-lg">
+          {t("patient_data_protected")}
+        </span>
+        <span className="block text-xs leading-tight text-muted tablet:text-base">{t("phm_secure_sub")}</span>
+      </span>
+      <ChevronRight size={18} aria-hidden className="shrink-0 text-brand rtl:-scale-x-100" />
+    </button>
+  );
+}
+
+interface AskBoxProps {
+  onAsk: () => void;
+  onFiles: (files: File[]) => void;
+}
+
+/** Looks like a field, but is the way to the chat, where the question is typed. */
+function AskBox({ onAsk, onFiles }: AskBoxProps) {
+  const { t } = useI18n();
+  const picker = useRef<HTMLInputElement>(null);
+  const attach = t("doctorhome_adjuntar_cualquier_archivo_clinico_p");
+  const dictate = t("patienthome_dictar_pregunta");
+  return (
+    <div>
+      <div className="relative flex h-15 items-center justify-between rounded-full border-2 border-brand bg-surface px-1.5 shadow-md">
+        <button
+          type="button"
+          onClick={onAsk}
+          className="absolute inset-0 truncate rounded-full ps-14 pe-16 text-start text-muted"
+        >
+          {t("patienthome_pregunta_a_telau_ai")}
+        </button>
+        <button
+          type="button"
+          title={attach}
+          aria-label={attach}
+          onClick={() => picker.current?.click()}
+          className="relative flex size-11 items-center justify-center rounded-full text-muted hover:bg-sunken"
+        >
+          <Paperclip size={21} aria-hidden />
+        </button>
+        <button
+          type="button"
+          title={dictate}
+          aria-label={dictate}
+          onClick={onAsk}
+          className="relative flex size-11 items-center justify-center rounded-full bg-brand text-white transition hover:bg-brand-strong active:scale-95"
+        >
+          <Mic size={21} aria-hidden />
+        </button>
+        <FilePicker ref={picker} onPick={onFiles} />
+      </div>
+      <p className="mt-1.5 flex items-center justify-center gap-1.5 text-xs text-muted tablet:text-base">
+        <Sparkles size={14} aria-hidden className="shrink-0 text-brand" />
+        {t("phm_helper")}
+      </p>
+    </div>
+  );
+}
+
+const CARDS = [
+  { target: "documents", picture: "icon_card_explain.png", texts: "phm_c1" },
+  { target: "history", picture: "icon_card_history.png", texts: "phm_c2" },
+  { target: "search", picture: "icon_card_advances.png", texts: "phm_c3" },
+  { target: "doctors", picture: "icon_card_doctors.png", texts: "phm_c4" },
+];
+
+interface HomeCardsProps {
+  onNavigate: (target: string) => void;
+}
+
+function HomeCards({ onNavigate }: HomeCardsProps) {
+  const { t } = useI18n();
+  return (
+    <ul className="grid grid-cols-2 gap-2.5 tablet:gap-5">
+      {CARDS.map(({ target, picture, texts }) => (
+        <li key={target}>
+          <button
+            type="button"
+            onClick={() => onNavigate(target)}
+            className="flex size-full items-start rounded-lg border border-line bg-surface p-2.5 tablet:p-5 text-start shadow-sm transition active:scale-[0.98]"
+          >
+            <span className="block w-full">
+              <img
+                src={`/images/${picture}`}
+                alt=""
+                className="float-end -mt-0.5 -me-0.5 size-9 tablet:size-16"
+              />
+              <span className="block text-[0.90625rem] leading-[1.25] font-bold tracking-tight tablet:text-xl">
+                <HighlightedText text={t(`${texts}_t`)} />
+              </span>
+              <span className="mt-1 block text-xs leading-[1.3] text-muted tablet:text-base">
+                <HighlightedText text={t(`${texts}_d`)} />
+              </span>
+            </span>
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+interface PreventionBannerProps {
+  onOpen: () => void;
+}
+
+function PreventionBanner({ onOpen }: PreventionBannerProps) {
+  const { t } = useI18n();
+  return (
+    <button
+      type="button"
+      onClick={onOpen}
+      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-36 text-start tablet:p-6 tablet:pe-64"
+    >
+      <img
+        src="/images/patient_home/preventiva_planta.webp"
+        alt=""
+        className="absolute end-23 bottom-0 h-18 tablet:h-32 tablet:end-46 rtl:-scale-x-100"
+      />
+      <img
+        src="/images/patient_home/preventiva_mujer.webp"
+        alt=""
+        className="absolute end-2 bottom-0 h-26 tablet:h-46 rtl:-scale-x-100"
+      />
+      <span className="relative block">
+        <span className="block text-[0.9375rem] leading-[1.2] font-bold text-teal tablet:text-xl">
+          <HighlightedText text={t("phm_prev_t")} />
+        </span>
+        <span className="mt-1.5 block text-xs leading-[1.25] font-bold tablet:text-base">
+          <HighlightedText text={t("phm_prev_s")} />
+        </span>
+        <span className="block text-xs leading-[1.25] tablet:text-base">{t("phm_prev_d")}</span>
+      </span>
+      <span className="absolute end-2.5 bottom-2 rounded-full bg-teal-strong px-3 py-1 text-xs font-bold text-white shadow-md tablet:text-base tablet:px-5 tablet:py-2">
+        {t("phm_prev_btn")}
+      </span>
+    </button>
+  );
+}

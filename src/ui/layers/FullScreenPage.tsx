@@ -1,0 +1,97 @@
+import { type FormEvent, type ReactNode, useEffect, useEffectEvent } from "react";
+import { BackButton } from "../BackButton";
+import { classes } from "../classes";
+import { type PageWidth, pageWidth } from "../display/pageWidth";
+import { useBackHandler } from "./backHandlers";
+import { Overlay } from "./Overlay";
+import { useHistoryLayer } from "./useHistoryLayer";
+
+interface FullScreenPageProps {
+  open?: boolean;
+  /** Called by the back button, Escape, the browser's back and the phone's; the caller then closes the page. */
+  onClose: () => void;
+  title: ReactNode;
+  subtitle?: ReactNode;
+  icon?: ReactNode;
+  actions?: ReactNode;
+  maxWidth?: PageWidth;
+  zIndex?: number;
+  backLabel?: string;
+  bodyClassName?: string;
+  /** "form" makes the whole page one form, so that a button in `actions` can submit it. */
+  as?: "div" | "form";
+  onSubmit?: (event: FormEvent<HTMLElement>) => void;
+  ariaLabel?: string;
+  children: ReactNode;
+}
+
+/** A form, a detail or a picker that opens over a screen and fills it. */
+export function FullScreenPage({
+  open = true,
+  onClose,
+  title,
+  subtitle,
+  icon,
+  actions,
+  maxWidth = "3xl",
+  zIndex = 1400,
+  backLabel,
+  bodyClassName,
+  as,
+  onSubmit,
+  ariaLabel,
+  children,
+}: FullScreenPageProps) {
+  useHistoryLayer(open, onClose);
+  useBackHandler(open, onClose);
+  useEscape(open, onClose);
+
+  if (!open) return null;
+  const width = classes("mx-auto w-full px-4 sm:px-6", pageWidth(maxWidth));
+  return (
+    <Overlay
+      as={as}
+      onSubmit={onSubmit}
+      zIndex={zIndex}
+      role="region"
+      aria-label={ariaLabel ?? (typeof title === "string" ? title : undefined)}
+      className="fixed inset-0 flex animate-fade-in flex-col overflow-y-auto overscroll-contain bg-canvas outline-none"
+    >
+      <header className="sticky top-0 z-10 border-b border-line bg-surface/95 pt-[env(safe-area-inset-top)] backdrop-blur-md">
+        <div className={classes("flex min-h-16 items-center gap-3 py-2", width)}>
+          <div className="flex shrink-0">
+            <BackButton label={backLabel} onClick={onClose} />
+          </div>
+          {icon && (
+            <span className="hidden size-10 shrink-0 items-center justify-center rounded-md bg-brand-soft text-brand sm:flex">
+              {icon}
+            </span>
+          )}
+          <div className="min-w-0 flex-1">
+            <h1 className="line-clamp-2 text-lg leading-snug font-bold">{title}</h1>
+            {subtitle && <p className="line-clamp-3 text-xs text-muted">{subtitle}</p>}
+          </div>
+          {actions && <div className="flex shrink-0 items-center gap-2">{actions}</div>}
+        </div>
+      </header>
+      <div
+        className={classes("flex-1 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))]", width, bodyClassName)}
+      >
+        {children}
+      </div>
+    </Overlay>
+  );
+}
+
+/** Escape closes every page that is open, unless something on the page has used the key for itself. */
+function useEscape(open: boolean, onClose: () => void) {
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (!open) return;
+    const closeOnEscape = (event: KeyboardEvent) => {
+      if (event.key === "Escape" && !event.defaultPrevented) close();
+    };
+    window.addEventListener("keydown", closeOnEscape);
+    return () => window.removeEventListener("keydown", closeOnEscape);
+  }, [open]);
+}

@@ -1,0 +1,200 @@
+import { lexer, type Token, type Tokens } from "marked";
+import { Fragment, memo, type ReactNode } from "react";
+import { safeLink } from "@/core/addresses";
+import { classes } from "../classes";
+import { decodeEntities } from "./entities";
+
+/** Draws a link in its own way; `undefined` leaves it to the usual rules. */
+type RenderLink = (href: string, children: ReactNode) => ReactNode | undefined;
+
+interface MarkdownProps {
+  text: string;
+  /** For links with a meaning of their own. Keep the function the same from one drawing to the next. */
+  renderLink?: RenderLink;
+  className?: string;
+}
+
+/**
+ * Shows a text written in Markdown: a growing answer draws only its last block anew. Whoever wrote the text
+ * is not trusted: no markup of its own, no pictures from elsewhere, links to pages, mail and telephone only.
+ */
+export function Markdown({ text, renderLink, className }: MarkdownProps) {
+  const blocks = lexer(text);
+  // A definition at the end ("[1]: https://…") changes the links of blocks above it.
+  const definitions = JSON.stringify(blocks.links);
+  return (
+    <div dir="auto" className={classes("space-y-3 wrap-break-word", className)}>
+      {blocks.map((block, position) => (
+        <Block key={position} block={block} definitions={definitions} renderLink={renderLink} />
+      ))}
+    </div>
+  );
+}
+
+interface BlockProps {
+  block: Token;
+  definitions: string;
+  renderLink?: RenderLink;
+}
+
+const Block = memo(
+  ({ block, renderLink }: BlockProps) => draw(block as Drawable, renderLink),
+  (before, after) =>
+    before.block.raw === after.block.raw &&
+    before.block.type === after.block.type &&
+    before.definitions === after.definitions &&
+    before.renderLink === after.renderLink,
+);
+
+type Drawable =
+  | Tokens.Blockquote
+  | Tokens.Br
+  | Tokens.Checkbox
+  | Tokens.Code
+  | Tokens.Codespan
+  | Tokens.Def
+  | Tokens.Del
+  | Tokens.Em
+  | Tokens.Escape
+  | Tokens.Heading
+  | Tokens.Hr
+  | Tokens.HTML
+  | Tokens.Image
+  | Tokens.Link
+  | Tokens.List
+  | Tokens.Paragraph
+  | Tokens.Space
+  | Tokens.Strong
+  | Tokens.Table
+  | Tokens.Text;
+
+const headingLooks = ["text-xl", "text-lg", "text-base"];
+
+function draw(token: Drawable, renderLink?: RenderLink): ReactNode {
+  const inside = (tokens: Token[] | undefined) =>
+    tokens?.map((inner, position) => (
+      <Fragment key={position}>{draw(inner as Drawable, renderLink)}</Fragment>
+    ));
+
+  switch (token.type) {
+    case "text":
+      return token.tokens ? inside(token.tokens) : decodeEntities(token.text);
+    case "escape":
+      return token.text;
+    case "strong":
+      return <strong className="font-bold">{inside(token.tokens)}</strong>;
+    case "em":
+      return <em>{inside(token.tokens)}</em>;
+    case "del":
+      return <del>{inside(token.tokens)}</del>;
+    case "codespan":
+      return <code className="rounded-sm bg-sunken px-1.5 py-0.5 text-[0.9em]">{token.text}</code>;
+    case "br":
+      return <br />;
+    case "link":
+      return drawLink(token.href, inside(token.tokens), renderLink);
+    case "image":
+      return drawLink(token.href, token.text || token.href);
+    case "paragraph":
+      return <p>{inside(token.tokens)}</p>;
+    case "heading": {
+      // Below the headings of the screen that the text stands on.
+      const Heading = `h${Math.min(6, token.depth + 2)}` as "h3";
+      return (
+        <Heading className={classes("pt-1 font-bold", headingLooks[token.depth - 1] ?? "text-base")}>
+          {inside(token.tokens)}
+        </Heading>
+      );
+    }
+    case "list": {
+      const List = token.ordered ? "ol" : "ul";
+      return (
+        <List
+          start={token.ordered && token.start !== 1 ? Number(token.start) : undefined}
+          className={classes(
+            "space-y-1.5 ps-6 marker:font-semibold marker:text-brand",
+            token.ordered ? "list-decimal" : "list-[disc]",
+          )}
+        >
+          {token.items.map((item, position) => (
+            <li key={position} className="space-y-1.5 ps-1">
+              {inside(item.tokens)}
+            </li>
+          ))}
+        </List>
+      );
+    }
+    case "checkbox":
+      return token.checked ? "☑ " : "☐ ";
+    case "blockquote":
+      return (
+        <blockquote className="space-y-3 border-s-4 border-brand-line ps-4 text-muted">
+          {inside(token.tokens)}
+        </blockquote>
+      );
+    case "code":
+      return (
+        <pre dir="ltr" className="overflow-x-auto rounded-md bg-sunken p-4 text-sm">
+          <code>{token.text}</code>
+        </pre>
+      );
+    case "hr":
+      return <hr />;
+    case "table":
+      return (
+        <div className="overflow-x-auto rounded-md border border-line">
+          <table className="w-full text-sm">
+            <thead className="bg-sunken">
+              <tr>
+                {token.header.map((cell, column) => (
+                  <th key={column} className={classes("px-3 py-2 font-bold", alignment(cell))}>
+                    {inside(cell.tokens)}
+                  </th>
+                ))}
+              </tr>
+            </thead>
+            <tbody className="divide-y divide-line">
+              {token.rows.map((row, position) => (
+                <tr key={position}>
+                  {row.map((cell, column) => (
+                    <td key={column} className={classes("px-3 py-2 align-top", alignment(cell))}>
+                      {inside(cell.tokens)}
+                    </td>
+                  ))}
+                </tr>
+              ))}
+            </tbody>
+          </table>
+        </div>
+      );
+    case "html":
+      // Shown as written, so that nothing said between two signs is lost.
+      if (/^<br\s*\/?>$/i.test(token.text.trim())) return <br />;
+      return token.text.trimStart().startsWith("<!--") ? null : token.text;
+    case "space":
+    case "def":
+      return null;
+  }
+}
+
+function alignment({ align }: Tokens.TableCell): string {
+  if (align === "center") return "text-center";
+  return align === "right" ? "text-end" : "text-start";
+}
+
+function drawLink(href: string, children: ReactNode, renderLink?: RenderLink): ReactNode {
+  const own = renderLink?.(href, children);
+  if (own !== undefined) return own;
+  const address = safeLink(href);
+  if (!address) return children;
+  return (
+    <a
+      href={address}
+      target="_blank"
+      rel="noopener noreferrer"
+      className="font-medium text-brand underline underline-offset-2 wrap-anywhere"
+    >
+      {children}
+    </a>
+  );
+}

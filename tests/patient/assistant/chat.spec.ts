@@ -1,0 +1,307 @@
+import type { Page } from "@playwright/test";
+import type { TestBackend } from "../../backend";
+import { desktop, expect, pieces, test } from "../../fixture";
+import { fakeSpeech } from "../../speech";
+
+const pdf = (name: string) => ({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
+const box = (page: Page) => page.getByRole("textbox", { name: "Escribe tu mensaje" });
+const log = (page: Page) => page.getByRole("log");
+const waiting = (page: Page) => page.getByText("TELAU está preparando la respuesta...");
+
+async function attach(page: Page, ...files: ReturnType<typeof pdf>[]) {
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: "Adjuntar imágenes o documentos clínicos" }).click();
+  await (await chooser).setFiles(files);
+}
+
+async function ask(page: Page, question: string) {
+  await box(page).fill(question);
+  await box(page).press("Enter");
+}
+
+/** Answers the next question with a text that the test lets arrive bit by bit. */
+const answerSlowly = (backend: TestBackend, sessionId: string) =>
+  backend.stream("POST /api/chat/general", { "X-Session-ID": sessionId });
+
+test("the road of a question: attach at home, ask, watch, ask again, reload, find, delete", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente");
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("button", { name: /^Adjuntar/ }).click();
+  await (await chooser).setFiles([pdf("analitica.pdf")]);
+  await expect(page.getByText("analitica.pdf")).toBeVisible();
+  await ask(page, "  ¿Está todo bien? ");
+  await expect(log(page).getByText("¿Está todo bien?")).toBeVisible();
+  await expect(log(page).getByText("analitica.pdf")).toBeVisible();
+  await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+  await expect(waiting(page)).toBeHidden();
+  const upload = await backend.asked("POST /api/documents/upload")[0]!.form();
+  expect([upload.getAll("files").length, upload.getAll("file").length]).toEqual([1, 1]);
+  expect(upload.get("language")).toBe("es");
+
+  const growing = answerSlowly(backend, "otra");
+  await ask(page, "¿Y el colesterol?");
+  growing.send("Es una ");
+  await expect(log(page).getByText("Es una")).toBeVisible();
+  growing.send("grasa.");
+  await expect(log(page).getByText("Es una grasa.")).toBeVisible();
+  await expect(waiting(page)).toBeVisible();
+  // Closing the page keeps what has arrived so far.
+  await page.reload();
+  await expect(log(page).getByText("Es una grasa.")).toBeVisible();
+  await expect(waiting(page)).toBeHidden();
+  growing.end();
+
+  const [first, second] = backend.asked("POST /api/chat/general").map(({ body }) => body as Question);
+  expect(first).toMatchObject({ session_id: null, language: "es" });
+  expect(first!.messages[0]!.content).toMatch(/^¿Está todo bien\?\n\n--- INICIO DEL REPORTE ---\nAnal/);
+  expect(second!.session_id).toEqual(expect.any(String));
+  expect(second!.messages.map(({ role }) => role)).toEqual(["user", "assistant", "user"]);
+  expect(second!.messages[0]!.content).toBe("¿Está todo bien?");
+
+  await page.getByRole("button", { name: "Nueva consulta" }).click();
+  await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
+  await page.getByRole("button", { name: "Conversaciones" }).click();
+  await page.getByRole("searchbox").fill("TODO BIEN");
+  await page.getByRole("button", { name: /Está todo bien/ }).click();
+  await expect(page.getByRole("searchbox")).toBeHidden();
+  await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+
+  page.on("dialog", (dialog) => dialog.accept());
+  await page.getByRole("button", { name: "Conversaciones" }).click();
+  const row = page.getByRole("listitem").filter({ hasText: "¿Está todo bien?" });
+  await row.getByRole("button", { name: "Eliminar conversación" }).click();
+  await expect(row).toBeHidden();
+  await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
+});
+
+test.describe("on a computer", () => {
+  test.use(desktop);
+
+  test("an answer that comes after another conversation was opened lands nowhere", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    backend.answer("GET /api/sessions", [
+      { id: "a", title: "Primera" },
+      { id: "b", title: "Segunda" },
+    ]);
+    backend.answer("GET /api/sessions/b/messages", [{ type: "ai", content: "De la segunda" }]);
+    backend.answer("GET /api/sessions/a/messages", [{ type: "ai", text: "De la primera" }]);
+    const slow = backend.hold("GET /api/sessions/a/messages");
+    const answer = backend.hold("POST /api/chat/general");
+    await signIn("patient", "/paciente/chat");
+
+    await ask(page, "¿Qué es la fiebre?");
+    await expect(waiting(page)).toBeVisible();
+    await page.getByRole("button", { name: "Nueva consulta" }).click();
+    await expect(waiting(page)).toBeHidden();
+    await page.getByRole("button", { name: /Primera/ }).click();
+    await page.getByRole("button", { name: /Segunda/ }).click();
+    await expect(log(page).getByText("De la segunda")).toBeVisible();
+    answer.release();
+    slow.release();
+
+    await page.waitForTimeout(300);
+    await expect(log(page).getByRole("article")).toHaveCount(1);
+    await expect(box(page)).toBeEnabled();
+    expect(await page.evaluate(() => sessionStorage.getItem("currentSessionId"))).toBe("b");
+  });
+});
+
+test.describe("an earlier conversation", () => {
+  test.use({ ...desktop, expectedError: /^Error (loading|deleting) session/ });
+
+  test("says so when it can't be opened or deleted", async ({ page, backend, signIn }) => {
+    backend.answer("GET /api/sessions", [{ id: "a", title: "Primera" }]);
+    backend.refuse("GET /api/sessions/a/messages", 500);
+    backend.refuse("DELETE /api/sessions/a", 500);
+    page.on("dialog", (dialog) => dialog.accept());
+    await signIn("patient", "/paciente/chat");
+    await page.getByRole("button", { name: /Primera/ }).click();
+    await expect(page.getByText("No se pudieron cargar los mensajes.")).toBeVisible();
+    await page.getByRole("button", { name: "Eliminar conversación" }).click();
+    await expect(page.getByText("No se pudo eliminar la conversación.")).toBeVisible();
+    await expect(page.getByRole("button", { name: /Primera/ })).toBeVisible();
+  });
+});
+
+test("an answer about one relative never shows under another person", async ({ page, backend, signIn }) => {
+  await signIn("family", "/paciente/chat");
+  await page.getByRole("button", { name: /Antonio/ }).click();
+  const answer = answerSlowly(backend, "de-antonio");
+  await ask(page, "¿Qué toma mi padre?");
+  answer.send("Antonio toma");
+  await expect(page.getByText("Antonio toma")).toBeVisible();
+  await attach(page, pdf("receta.pdf"));
+
+  await page.getByRole("button", { name: "Cambiar", exact: true }).click();
+  await page.getByRole("button", { name: /Marta/ }).click();
+  await expect(page).toHaveURL(/\/paciente$/);
+  await page.goBack();
+  await expect(page.getByText("Hola, Marta")).toBeVisible();
+  answer.send(" enalapril.");
+  answer.end();
+  // What was attached is still waiting for a question.
+  await expect(page.getByText("receta.pdf")).toBeVisible();
+  await expect(log(page)).toBeHidden();
+  expect(await page.evaluate(() => sessionStorage.getItem("currentSessionId"))).toBeNull();
+});
+
+interface Question {
+  messages: { role: string; content: string }[];
+  session_id: string | null;
+}
+
+test.describe("without an answer", () => {
+  test.use({ expectedError: /The question got no answer|ERR_INCOMPLETE_CHUNKED/ });
+
+  test("a cut answer keeps what arrived, and a retry takes its place", async ({ page, backend, signIn }) => {
+    const answer = answerSlowly(backend, "cortada");
+    await signIn("patient", "/paciente/chat");
+    await ask(page, "¿Qué es la fiebre?");
+    answer.send("La fiebre es");
+    await expect(page.getByText("La fiebre es")).toBeVisible();
+    answer.cut();
+    await expect(page.getByText("Se ha cortado la conexión")).toBeVisible();
+    await expect(page.getByText("La fiebre es")).toBeVisible();
+
+    backend.answer("POST /api/chat/general", () => pieces(["Una defensa del cuerpo."]));
+    await box(page).fill("Y otra cosa");
+    await page.getByRole("button", { name: "Reintentar" }).click();
+    await expect(page.getByText("Una defensa del cuerpo.")).toBeVisible();
+    await expect(log(page).getByRole("article")).toHaveCount(2);
+    await expect(page.getByText("Se ha cortado la conexión")).toBeHidden();
+    await expect(box(page)).toHaveValue("Y otra cosa");
+    const retried = backend.asked("POST /api/chat/general")[1]!.body as Question;
+    expect(retried.messages).toEqual([{ role: "user", content: "¿Qué es la fiebre?" }]);
+  });
+
+  test("files that can't be read are told of before anything is asked", async ({ page, backend, signIn }) => {
+    await signIn("patient", "/paciente/chat");
+    await attach(page, pdf("escaneado 1.pdf"), pdf("escaneado 2.pdf"));
+    await page.getByRole("button", { name: "Enviar mensaje" }).click();
+    await expect(page.getByText("No he podido leer el texto de este PDF")).toBeVisible();
+    await expect(page.getByText("Leyendo 2 archivos adjuntos")).toBeHidden();
+    const form = await backend.asked("POST /api/documents/upload")[0]!.form();
+    expect([form.getAll("files").length, form.has("file")]).toEqual([2, false]);
+
+    backend.refuse("POST /api/documents/upload", 401, "Es demasiado grande");
+    await attach(page, pdf("grande.pdf"));
+    await ask(page, "¿Y este?");
+    await expect(page.getByText("No se pudieron leer los archivos: Es demasiado grande")).toBeVisible();
+    expect(backend.asked("POST /api/chat/general")).toHaveLength(0);
+  });
+
+  test("a question of somebody who is no longer signed in leaves nothing behind", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    backend.refuse("POST /api/chat/general", 401);
+    await signIn("patient", "/paciente/chat");
+    await ask(page, "¿Qué es la fiebre?");
+    await expect(page).toHaveURL(/\/login$/);
+    const kept = () => page.evaluate(() => Object.keys(sessionStorage));
+    await expect.poll(kept).not.toContain("chatMessages");
+    expect(await kept()).not.toContain("currentSessionId");
+  });
+});
+
+test("the record is read again between the upload and the question", async ({ page, backend, signIn }) => {
+  await signIn("patient", "/paciente/chat");
+  await expect(page.getByText("Hola, Lucía")).toBeVisible();
+  const record = backend.hold("GET /api/patient/profile");
+  const reread = backend.nextAsked("GET /api/patient/profile");
+  await attach(page, pdf("analitica.pdf"));
+  await ask(page, "¿Está todo bien?");
+  await reread;
+  await expect(page.getByText("Leyendo el documento adjunto...")).toBeVisible();
+  expect(backend.asked("POST /api/chat/general")).toHaveLength(0);
+  record.release();
+  await expect(log(page).getByRole("cell", { name: "148 mg/dL" })).toBeVisible();
+});
+
+test("a conversation about a document goes on with the document's text", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  // It shows at once, however long the backend takes to open it.
+  const opening = backend.hold("POST /api/chat/start");
+  await signIn("patient", "/paciente/documentos");
+  await page.getByRole("button", { name: /^Analítica general/ }).click();
+  await page.getByRole("button", { name: "Preguntar dudas a la IA" }).click();
+  await expect(page).toHaveURL(/\/paciente\/chat$/);
+  await expect(log(page).getByText("Por favor, explícame este documento clínico")).toBeVisible();
+  await expect(log(page).getByRole("article")).toHaveCount(2);
+  opening.release();
+  await expect(log(page)).toHaveAttribute("aria-busy", "false");
+
+  const asked = backend.nextAsked("POST /api/chat/general");
+  await ask(page, "¿Me tengo que preocupar?");
+  const { messages, session_id } = (await asked).body as Question;
+  expect(session_id).toEqual(expect.any(String));
+  expect(messages.map(({ role }) => role)).toEqual(["user", "assistant", "user"]);
+  expect(messages[0]!.content).toContain("--- INICIO DEL REPORTE ---");
+  expect(messages[2]!.content).toBe("¿Me tengo que preocupar?");
+});
+
+test("screenshots are pasted as files, each under a name of its own", async ({ page, signIn }) => {
+  await signIn("patient", "/paciente/chat");
+  await box(page).evaluate((target) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.items.add(new File(["x"], "image.png", { type: "image/png" }));
+    target.dispatchEvent(new ClipboardEvent("paste", { clipboardData, bubbles: true, cancelable: true }));
+  });
+  await expect(page.getByText(/^captura_\d+-\d+-\d+\.png$/)).toBeVisible();
+  await page.getByRole("button", { name: "Quitar archivo" }).click();
+  await expect(page.getByRole("button", { name: "Enviar mensaje" })).toBeDisabled();
+});
+
+test("a suggestion asks about what was dictated, and no late word refills the box", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente/chat");
+  const speech = await fakeSpeech(page);
+  const answer = answerSlowly(backend, "dictada");
+  await page.getByRole("button", { name: "Dictar por voz" }).click();
+  await speech.hear("me duele");
+  await page.getByRole("button", { name: /^¿Quieres saber más sobre este síntoma/ }).click();
+  await expect(log(page).getByText(/sobre este síntoma: me duele$/)).toBeVisible();
+  await speech.hear("me duele la cabeza");
+  await expect(box(page)).toHaveValue("");
+  await expect(page.getByRole("button", { name: "Dictar por voz" })).toBeVisible();
+
+  // Nothing stands for an answer that had not begun when the page was closed.
+  await page.reload();
+  await expect(log(page).getByRole("article")).toHaveCount(1);
+  answer.end();
+});
+
+test("whoever scrolls up to read is not pulled down by the growing answer", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente/chat");
+  const answer = answerSlowly(backend, "larga");
+  const paragraph = "Una línea más de la respuesta.\n\n";
+  await ask(page, "Cuéntamelo todo");
+  answer.send(`Principio.\n\n${paragraph.repeat(60)}`);
+  await expect(waiting(page)).toBeInViewport();
+  await page.getByText("Principio.").scrollIntoViewIfNeeded();
+  answer.send(`${paragraph.repeat(20)}Final.`);
+  answer.end();
+  await expect(waiting(page)).toBeHidden();
+  await expect(page.getByText("Principio.")).toBeInViewport();
+  backend.answer("POST /api/chat/general", () => pieces(["Nada más."]));
+  await ask(page, "¿Y después?");
+  await expect(log(page).getByText("¿Y después?")).toBeInViewport();
+});

@@ -1,0 +1,148 @@
+import { fileURLToPath } from "node:url";
+import type { Page } from "@playwright/test";
+import { build } from "vite";
+import { expect, test } from "../fixture";
+import { fakeSpeech } from "../speech";
+
+const pathOf = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+const site = pathOf("../../.build/kit");
+
+// In one worker: the pages are built once.
+test.describe.configure({ mode: "default" });
+test.use({ site });
+test.beforeAll(() =>
+  build({
+    root: pathOf("kit"),
+    configFile: pathOf("../../vite.config.ts"),
+    logLevel: "warn",
+    build: { outDir: site, emptyOutDir: true },
+  }),
+);
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+/** The pages that are open, lowest first. */
+async function expectOpen(page: Page, ...names: string[]) {
+  await expect(page.locator("[role=region]")).toHaveCount(names.length);
+  for (const name of names) await expect(page.locator(`[aria-label="Page ${name}"]`)).toBeVisible();
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto("/?before");
+  await page.goto("/?here");
+  // What the screen below keeps in its history entry.
+  await page.evaluate(() => history.replaceState({ screen: "agenda" }, ""));
+});
+
+test("the browser's back closes one of three stacked pages at a time, then leaves", async ({ page }) => {
+  for (const name of ["A", "B", "C"]) await press(page, `Open ${name}`);
+  await expectOpen(page, "A", "B", "C");
+  expect(await page.evaluate(() => history.state.screen)).toBe("agenda");
+  await page.goBack();
+  await expectOpen(page, "A", "B");
+  await page.goBack();
+  await expectOpen(page, "A");
+  await page.goBack();
+  await expectOpen(page);
+  await expect(page).toHaveURL(/here/);
+  await page.goBack();
+  await expect(page).toHaveURL(/before/);
+});
+
+test("a page closed by its own button or the phone's leaves no trace in the history", async ({ page }) => {
+  await press(page, "Open A");
+  await press(page, "Open B");
+  await press(page, "Volver");
+  await expectOpen(page, "A");
+  expect(await page.evaluate(() => window.pressPhoneBack())).toBe(true);
+  await expectOpen(page);
+  expect(await page.evaluate(() => window.pressPhoneBack())).toBe(false);
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ screen: "agenda" });
+  await page.goBack();
+  await expect(page).toHaveURL(/before/);
+});
+
+test("a page that takes another's place takes its history entry too", async ({ page }) => {
+  await press(page, "Open A");
+  await press(page, "Only C");
+  await expectOpen(page, "C");
+  await page.goBack();
+  await expectOpen(page);
+  await expect(page).toHaveURL(/here/);
+  await page.goBack();
+  await expect(page).toHaveURL(/before/);
+});
+
+test("only the uppermost page can be reached; Escape closes all and the focus comes back", async ({
+  page,
+}) => {
+  await press(page, "Open A");
+  await press(page, "Open B");
+  await expect(page.getByRole("button", { name: "Open A" })).toHaveCount(1);
+  await expect(page.locator("body")).toHaveCSS("overflow", "hidden");
+
+  await press(page, "Ask");
+  await page.keyboard.press("Escape");
+  await expect(page.getByRole("alertdialog")).toBeHidden();
+  await expectOpen(page, "A", "B");
+
+  await page.keyboard.press("Escape");
+  await expectOpen(page);
+  await expect(page.locator("body")).not.toHaveCSS("overflow", "hidden");
+  await expect(page.getByRole("button", { name: "Open A" })).toBeFocused();
+  await expect.poll(() => page.evaluate(() => history.state)).toEqual({ screen: "agenda" });
+});
+
+test("Enter sends a page that is a form, its back button doesn't; notices lie above it", async ({ page }) => {
+  await press(page, "Open A");
+  await page.getByLabel("Name").fill("Ana");
+  await page.keyboard.press("Enter");
+  const notice = page.getByRole("status");
+  await expect(notice).toHaveText("Sent Ana");
+  await notice.getByRole("button", { name: "OK" }).click();
+  await expect(notice).toBeHidden();
+  await press(page, "Volver");
+  await expectOpen(page);
+  await expect(notice).toBeHidden();
+});
+
+test("text size and theme apply at once, stay after a reload and follow the system", async ({ page }) => {
+  const root = page.locator("html");
+  await press(page, "Display");
+  await press(page, "Aa Muy grande");
+  await press(page, "Automático");
+  await expect(root).toHaveAttribute("data-text-size", "xl");
+  await page.emulateMedia({ colorScheme: "dark" });
+  await expect(root).toHaveClass("dark");
+  await page.reload();
+  await expect(root).toHaveAttribute("data-text-size", "xl");
+  await expect(root).toHaveClass("dark");
+  await page.emulateMedia({ colorScheme: "light" });
+  await expect(root).not.toHaveClass("dark");
+});
+
+test("dictation keeps corrections by hand, goes on after the platform's own stop, and never refills a sent field", async ({
+  page,
+}) => {
+  const speech = await fakeSpeech(page);
+  const field = page.getByLabel("Question");
+
+  await field.fill("Hola,");
+  await press(page, "Dictate");
+  await speech.hear("me duele");
+  await speech.hear("me duele la cabeza");
+  await expect(field).toHaveValue("Hola, me duele la cabeza");
+
+  await field.fill("Hola, me duele mucho la cabeza");
+  await speech.hear("me duele la cabeza y el cuello");
+  await expect(field).toHaveValue("Hola, me duele mucho la cabeza y el cuello");
+
+  await speech.pause();
+  await speech.hear("desde ayer");
+  await expect(field).toHaveValue("Hola, me duele mucho la cabeza y el cuello desde ayer");
+
+  await press(page, "Send");
+  await speech.hear("desde ayer por la tarde");
+  await expect(field).toHaveValue("");
+  await expect(page.getByRole("button", { name: "Dictate" })).toHaveAttribute("aria-pressed", "false");
+});
