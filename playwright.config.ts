@@ -11,7 +11,11 @@ export default defineConfig({
   retries: process.env.CI ? 2 : 0,
   reporter: "line",
   use: {
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // A test picture and a beep, for the tests that grant the permissions "camera" and "microphone".
+      args: ["--use-fake-device-for-media-stream"],
+    },
     locale: "es-ES",
     timezoneId: "Europe/Madrid",
     serviceWorkers: "block",

@@ -70,10 +70,14 @@ export function createBackend(options: BackendOptions = {}) {
   api.use("/api/*", async (c, next) => {
     for (const [name, service] of Object.entries(services)) c.set(name as keyof Services, service);
     if (!options.intercept) return next();
-    return options.intercept(c.req.raw, async () => {
+    const answer = await options.intercept(c.req.raw, async () => {
       await next();
       return c.res;
     });
+    if (answer === c.res) return answer;
+    // Hono keeps the first answer it was given, and lays its headers over a later one.
+    c.res = undefined;
+    c.res = answer;
   });
   for (const addRoutes of rooms) addRoutes(api, sockets);
   api.all("/api/*", (c) => c.json({ detail: "Not Found" }, 404));

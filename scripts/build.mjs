@@ -1,26 +1,43 @@
 import { createHash } from "node:crypto";
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { readFile, writeFile } from "node:fs/promises";
 import { dirname, join } from "node:path";
+import { setTimeout as pause } from "node:timers/promises";
 import { fileURLToPath } from "node:url";
 import { promisify } from "node:util";
-import { brotliCompress, gzip } from "node:zlib";
+import { brotliCompress, constants, gzip } from "node:zlib";
 
 export const root = fileURLToPath(new URL("..", import.meta.url));
 const shared = ["src", "vite.config.ts", "package-lock.json"];
 
 export const site = join(root, ".build/site");
-export const siteWithAllFeatures = join(root, ".build/site-with-all-features");
 export const backend = join(root, ".build/backend");
 /** Keeps the key of the session tokens, so that a restart signs nobody out. */
 export const tokenKey = join(root, ".build/token-key");
 
-/** Builds the application. `features` are the switched ones, as `VITE_FEATURES` names them. */
-export async function buildSite(outDir = site, features = process.env.VITE_FEATURES ?? "") {
-  process.env.VITE_FEATURES = features;
-  await ifChanged(outDir, ["index.html", "public", ...shared], async ({ build }) => {
-    await build({ root, logLevel: "warn", build: { outDir, emptyOutDir: true } });
-    await compressFiles(outDir);
+/** Builds the application as it is served: with the features that `VITE_FEATURES` names. */
+export function buildSite() {
+  return buildApplication(site, constants.BROTLI_MAX_QUALITY);
+}
+
+export function testSite(allFeatures = false) {
+  return join(root, allFeatures ? ".build/test-site-with-all-features" : ".build/test-site");
+}
+
+/** The same for the tests, but hardly compressed: the highest compression takes most of a build's time. */
+export function buildTestSite(allFeatures = false) {
+  process.env.VITE_FEATURES = allFeatures ? "true" : "";
+  return buildApplication(testSite(allFeatures), 1);
+}
+
+function buildApplication(outDir, compression) {
+  return ifChanged(outDir, ["index.html", "public", ...shared], async ({ build }) => {
+    await build({
+      root,
+      logLevel: "warn",
+      build: { outDir, emptyOutDir: true, reportCompressedSize: false },
+    });
+    await compressFiles(outDir, compression);
   });
 }
 
@@ -47,13 +64,43 @@ async function ifChanged(outDir, sources, build) {
   const state = JSON.stringify([settings.sort(), sources.map((source) => fileStates(join(root, source)))]);
   const fingerprint = createHash("sha256").update(state).digest("hex");
   const stamp = `${outDir}.stamp`;
-  if (existsSync(outDir) && existsSync(stamp) && readFileSync(stamp, "utf8") === fingerprint) return;
+  const unlock = await lock(`${outDir}.lock`);
+  try {
+    if (existsSync(outDir) && existsSync(stamp) && readFileSync(stamp, "utf8") === fingerprint) return;
+    rmSync(stamp, { force: true });
+    // Otherwise a NODE_ENV of the shell could put React's development build into the site.
+    process.env.NODE_ENV = "production";
+    await build(await import("vite"));
+    writeFileSync(stamp, fingerprint);
+  } finally {
+    unlock();
+  }
+}
 
-  // Otherwise a NODE_ENV of the shell could put React's development build into the site.
-  process.env.NODE_ENV = "production";
-  await build(await import("vite"));
-  mkdirSync(dirname(stamp), { recursive: true });
-  writeFileSync(stamp, fingerprint);
+/** Several test workers may ask for one build at once: the first makes it, the others wait. */
+async function lock(file) {
+  mkdirSync(dirname(file), { recursive: true });
+  const unlock = () => rmSync(file, { force: true });
+  for (;;) {
+    try {
+      writeFileSync(file, String(process.pid), { flag: "wx" });
+      return unlock;
+    } catch (error) {
+      if (error.code !== "EEXIST") throw error;
+      if (isAbandoned(file)) unlock();
+      await pause(100);
+    }
+  }
+}
+
+function isAbandoned(lockFile) {
+  try {
+    // Signal 0 only asks whether the process is there.
+    process.kill(Number(readFileSync(lockFile, "utf8")), 0);
+    return false;
+  } catch (error) {
+    return error.code === "ESRCH";
+  }
 }
 
 function fileStates(path) {
@@ -63,14 +110,15 @@ function fileStates(path) {
 }
 
 /** The hosting sends these instead of compressing at every request. */
-async function compressFiles(directory) {
+async function compressFiles(directory, quality) {
+  const params = { [constants.BROTLI_PARAM_QUALITY]: quality };
   const files = readdirSync(directory, { recursive: true })
     .filter((name) => /\.(js|css|html|json|svg|txt)$/.test(name))
     .map((name) => join(directory, name));
   await Promise.all(
     files.map(async (file) => {
       const content = await readFile(file);
-      await writeFile(`${file}.br`, await promisify(brotliCompress)(content));
+      await writeFile(`${file}.br`, await promisify(brotliCompress)(content, { params }));
       await writeFile(`${file}.gz`, await promisify(gzip)(content));
     }),
   );

@@ -3,7 +3,7 @@ import { pathToFileURL } from "node:url";
 import type { WebSocket } from "ws";
 import type { Mail } from "../backend/api";
 import type { BackendOptions } from "../backend/server";
-import { backend as bundle, site } from "../scripts/build.mjs";
+import { backend as bundle } from "../scripts/build.mjs";
 
 const methods = ["GET", "POST", "PUT", "PATCH", "DELETE"] as const;
 type Method = (typeof methods)[number];
@@ -44,7 +44,6 @@ export class TestBackend {
     )) as typeof import("../backend/server");
     const backend: TestBackend = new TestBackend(
       createBackend({
-        site,
         sendMail: (mail) => backend.mails.push(mail),
         intercept: (request, proceed) => backend.take(request, proceed),
         interceptSocket: (path) => {

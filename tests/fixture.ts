@@ -1,5 +1,14 @@
-import { test as base, expect } from "@playwright/test";
+import {
+  type BrowserContext,
+  type BrowserContextOptions,
+  test as base,
+  expect,
+  type Page,
+} from "@playwright/test";
+import { testSite } from "../scripts/build.mjs";
 import { TestBackend } from "./backend";
+import { buildSiteWithAllFeatures } from "./build";
+import { answerOutsideHosts } from "./outsideHosts";
 
 export { cutText, pieces } from "./backend";
 export { expect };
@@ -7,16 +16,21 @@ export { expect };
 export const phone = { viewport: { width: 390, height: 844 }, hasTouch: true };
 export const desktop = { viewport: { width: 1440, height: 900 } };
 
-type Account = "patient" | "family" | "doctor" | "pending" | "verifier";
+/** A demonstration account, or the e-mail address of anybody else whom the backend knows. */
+export type Account = "patient" | "family" | "doctor" | "pending" | "verifier" | `${string}@${string}`;
 
-interface Options {
+export interface Options {
   /** Set before the application starts, as if chosen on this device earlier. */
   language: string;
   theme: "light" | "dark" | "system";
+  textSize: "normal" | "lg" | "xl";
+  highContrast: boolean;
   /** Off, or a test of something else would have to answer an alarm at some hours of the day. */
   medicationAlarm: "on" | "off";
-  /** The built application that is served; `siteWithAllFeatures` has every feature switched on. */
-  site: string | undefined;
+  /** Serves the application with every feature switched on. */
+  allFeatures: boolean;
+  /** The directory that is served, for a test that brings a site of its own. */
+  site: string;
   /** Offers signing in with Google. */
   googleClientId: string | undefined;
   /** The console errors that the test provokes on purpose. */
@@ -27,20 +41,33 @@ interface Fixtures {
   backend: TestBackend;
   /** Opens a page of the application with a session of one of the demonstration accounts. */
   signIn: (account: Account, path?: string) => Promise<void>;
-  consoleErrors: undefined;
+  /** Another person, or with `null` a visitor, on a device of their own that asks the same backend. */
+  secondPerson: (account: Account | null, path?: string, device?: BrowserContextOptions) => Promise<Page>;
+  /** Gives a device the test's settings, and fails the test on an error in its console. */
+  setUpDevice: (device: BrowserContext) => Promise<void>;
 }
 
 export const test = base.extend<Options & Fixtures>({
   language: ["es", { option: true }],
   theme: ["light", { option: true }],
+  textSize: ["normal", { option: true }],
+  highContrast: [false, { option: true }],
   medicationAlarm: ["off", { option: true }],
-  site: [undefined, { option: true }],
+  allFeatures: [false, { option: true }],
   googleClientId: [undefined, { option: true }],
   expectedError: [undefined, { option: true }],
   ...phone,
 
+  site: [
+    async ({ allFeatures }, use) => {
+      if (allFeatures) await buildSiteWithAllFeatures();
+      await use(testSite(allFeatures));
+    },
+    // A build's time is not the test's.
+    { timeout: 180_000 },
+  ],
   backend: async ({ site, googleClientId }, use) => {
-    const backend = await TestBackend.start({ googleClientId, ...(site && { site }) });
+    const backend = await TestBackend.start({ googleClientId, site });
     await use(backend);
     await backend.close();
   },
@@ -51,50 +78,72 @@ export const test = base.extend<Options & Fixtures>({
     await request.dispose();
   },
 
-  context: async ({ context, language, theme, medicationAlarm }, use) => {
-    await context.addInitScript(
-      ([language, theme, medicationAlarm]) => {
-        if (!localStorage.getItem("vostrel_lang")) localStorage.setItem("vostrel_lang", language);
-        if (!localStorage.getItem("telau_ui_prefs")) {
-          localStorage.setItem("telau_ui_prefs", JSON.stringify({ theme }));
-        }
-        if (!localStorage.getItem("telau_med_alarm"))
-          localStorage.setItem("telau_med_alarm", medicationAlarm);
-      },
-      [language, theme, medicationAlarm] as const,
-    );
-    await use(context);
-  },
-
-  signIn: ({ page, backend }, use) =>
-    use(async (account, path = "/") => {
-      // Any file of the site will do: the session is stored before the application starts.
-      await page.goto("/robots.txt");
-      const role = account === "pending" ? "doctor" : account === "family" ? "patient" : account;
-      await page.evaluate(
-        ([token, role]) => {
-          sessionStorage.setItem("med_token", token);
-          localStorage.setItem("med_role", role);
-        },
-        [backend.tokenFor(`${account}@demo.test`), role] as const,
-      );
-      await page.goto(path);
-    }),
-
-  consoleErrors: [
-    async ({ page, backend, expectedError }, use) => {
-      const errors: string[] = [];
-      page.on("pageerror", (error) => errors.push(String(error.stack ?? error)));
-      page.on("console", (message) => {
+  setUpDevice: async (
+    { backend, language, theme, textSize, highContrast, medicationAlarm, expectedError },
+    use,
+  ) => {
+    const errors: string[] = [];
+    await use(async (device) => {
+      await answerOutsideHosts(device);
+      await storeOnce(device, {
+        vostrel_lang: language,
+        telau_ui_prefs: JSON.stringify({ theme, textSize, contrast: highContrast }),
+        telau_med_alarm: medicationAlarm,
+      });
+      device.on("weberror", (thrown) => errors.push(String(thrown.error().stack ?? thrown.error())));
+      device.on("console", (message) => {
         if (message.type() !== "error") return;
         // The browser reports every refused request; those of scripted answers are wanted.
-        const refused = message.text().startsWith("Failed to load resource");
-        if (refused && backend.isScripted(message.location().url)) return;
-        errors.push(message.text());
+        const { url } = message.location();
+        if (!message.text().startsWith("Failed to load resource")) errors.push(message.text());
+        else if (!backend.isScripted(url)) errors.push(`${message.text()} ${url}`);
       });
-      await use(undefined);
-      expect(errors.filter((error) => !expectedError?.test(error))).toEqual([]);
-    },
-    { auto: true },
-  ],
+    });
+    expect(errors.filter((error) => !expectedError?.test(error))).toEqual([]);
+  },
+  context: async ({ context, setUpDevice }, use) => {
+    await setUpDevice(context);
+    await use(context);
+    // What a page asks of a backend that is gone is no error of the test.
+    context.removeAllListeners("console");
+  },
+
+  signIn: ({ page, backend }, use) => use((account, path = "/") => openAs(account, path, page, backend)),
+
+  secondPerson: async ({ browser, backend, setUpDevice }, use) => {
+    const devices: BrowserContext[] = [];
+    await use(async (account, path = "/", options = {}) => {
+      const device = await browser.newContext(options);
+      devices.push(device);
+      await setUpDevice(device);
+      const page = await device.newPage();
+      await (account ? openAs(account, path, page, backend) : page.goto(path));
+      return page;
+    });
+    await Promise.all(devices.map((device) => device.close()));
+  },
 });
+
+/** What the test or the application stores later is kept over a reload. */
+function storeOnce(device: BrowserContext, values: Record<string, string>) {
+  return device.addInitScript((values) => {
+    if (!location.hostname.endsWith("localhost")) return;
+    for (const [key, value] of Object.entries(values)) {
+      if (!localStorage.getItem(key)) localStorage.setItem(key, value);
+    }
+  }, values);
+}
+
+async function openAs(account: Account, path: string, page: Page, backend: TestBackend) {
+  const email = account.includes("@") ? account : `${account}@demo.test`;
+  // Any file of the site will do: the session is stored before the application starts.
+  await page.goto("/robots.txt");
+  await page.evaluate(
+    ([token, role]) => {
+      sessionStorage.setItem("med_token", token);
+      localStorage.setItem("med_role", role);
+    },
+    [backend.tokenFor(email), backend.people.byEmail(email)!.role] as const,
+  );
+  await page.goto(path);
+}

@@ -1,4 +1,3 @@
-import { siteWithAllFeatures } from "../../scripts/build.mjs";
 import { expect, test } from "../fixture";
 
 test("a feature that is switched off is announced", async ({ page, signIn }) => {
@@ -8,7 +7,7 @@ test("a feature that is switched off is announced", async ({ page, signIn }) => 
 });
 
 test.describe("with every feature switched on", () => {
-  test.use({ site: siteWithAllFeatures });
+  test.use({ allFeatures: true });
 
   test("the doctors' alerts send a patient home", async ({ page, signIn }) => {
     await signIn("patient", "/notifications");

@@ -1,5 +1,4 @@
 import type { Page } from "@playwright/test";
-import { siteWithAllFeatures } from "../../../scripts/build.mjs";
 import { desktop, expect, phone, test } from "../../fixture";
 
 const bar = (page: Page) => page.getByRole("navigation");
@@ -176,7 +175,7 @@ test.describe("the bell", () => {
 });
 
 test.describe("with every feature on", () => {
-  test.use({ ...desktop, site: siteWithAllFeatures });
+  test.use({ ...desktop, allFeatures: true });
 
   test("the bar leads from another page back into the portal", async ({ page, signIn }) => {
     await signIn("doctor", "/notifications");

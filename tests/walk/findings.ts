@@ -1,0 +1,35 @@
+import { AxeBuilder } from "@axe-core/playwright";
+import type { Page } from "@playwright/test";
+
+const WCAG_22_AA = ["wcag2a", "wcag2aa", "wcag21a", "wcag21aa", "wcag22aa"];
+
+/** What is wrong with the screen as it stands, a line for each thing. */
+export async function findings(page: Page): Promise<string[]> {
+  // The legacy mode needs no second tab, and leaves frames of other sites alone.
+  const { violations } = await new AxeBuilder({ page }).setLegacyMode().withTags(WCAG_22_AA).analyze();
+  const barriers = violations.flatMap(({ id, nodes }) =>
+    nodes.map(({ html, any, all, none }) => {
+      const [reason] = [...any, ...all, ...none];
+      return `${id}: ${reason?.message} ${html.slice(0, 200)}`;
+    }),
+  );
+  return [...barriers, ...(await page.evaluate(scrollingSideways))];
+}
+
+/** A strip or a table that is meant to scroll sideways says so with `overflow-x-auto`. */
+function scrollingSideways(): string[] {
+  const scrolls = (box: Element) =>
+    box === document.documentElement ||
+    (/auto|scroll/.test(getComputedStyle(box).overflowX) &&
+      !box.matches("[class*=overflow-x-auto], textarea"));
+  return [...document.querySelectorAll("*")]
+    .filter((box) => box.scrollWidth > box.clientWidth + 1 && scrolls(box))
+    .map((box) => {
+      const { left, right } = box.getBoundingClientRect();
+      const outside = [...box.querySelectorAll(":not([class*=overflow-x-auto] *)")].findLast((inner) => {
+        const edges = inner.getBoundingClientRect();
+        return edges.width > 0 && (edges.right > right + 1 || edges.left < left - 1);
+      });
+      return `scrolls ${box.scrollWidth - box.clientWidth} px sideways: ${(outside ?? box).outerHTML.slice(0, 200)}`;
+    });
+}
