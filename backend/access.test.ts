@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { DEMO_IDS } from "./demoPeople";
+import { DEMO_IDS } from "./demo/people";
 import { createBackend } from "./server";
 
 const backend = createBackend();

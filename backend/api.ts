@@ -1,33 +1,24 @@
 import type { Context, Hono } from "hono";
 import { HTTPException } from "hono/http-exception";
-import type { WebSocket } from "ws";
-import type { People, Person, Role } from "./people";
-
-export interface Mail {
-  to: string;
-  subject: string;
-  text: string;
-}
-
-/** What every endpoint finds in its context: `c.var.people`, `c.var.sendMail(…)`. */
-export interface Services {
-  people: People;
-  sendMail: (mail: Mail) => void;
-  /** Switches signing in with Google on; empty without. */
-  googleClientId: string;
-  /** Milliseconds between two pieces of a streamed answer. */
-  pace: number;
-}
+import type { Person, Role } from "./people";
+import type { Services } from "./services";
+import { type Fields, Misshapen, type Shaped, shaped } from "./shapes";
 
 export type Api = Hono<{ Variables: Services }>;
 export type Ask = Context<{ Variables: Services }>;
 
-/** WebSocket endpoints by path. The first frame of a client is `{action: "auth", token}`. */
-export type Sockets = Map<string, (socket: WebSocket, services: Services) => void>;
+/** A record type of the application as it travels: what may be absent there may be null here. */
+export type Wire<T> = T extends readonly (infer Item)[]
+  ? readonly Wire<Item>[]
+  : T extends object
+    ? { [Field in keyof T]: Wire<T[Field]> | (undefined extends T[Field] ? null : never) }
+    : T;
 
-/** Ends the request with `{detail}`, as every refusal of this backend. */
-export function refuse(status: 400 | 401 | 403 | 404 | 409 | 413 | 422 | 429, detail: unknown): never {
-  throw new HTTPException(status, { res: Response.json({ detail }, { status }) });
+type RefusalStatus = 400 | 401 | 402 | 403 | 404 | 409 | 410 | 413 | 415 | 422 | 423 | 429 | 503;
+
+/** Ends the request with `{detail}`, as every refusal of this backend, and with what stands `beside` it. */
+export function refuse(status: RefusalStatus, detail: unknown, beside: object = {}): never {
+  throw new HTTPException(status, { res: Response.json({ detail, ...beside }, { status }) });
 }
 
 /** The person who signed in. With roles: only somebody who has one of them. */
@@ -49,14 +40,30 @@ export function patientOf(c: Ask): Person {
   return relative || refuse(403, "Esta persona ya no comparte su historial contigo.");
 }
 
-/** The JSON object of the request; anything else is refused. */
-export async function bodyOf<Body extends object>(c: Ask): Promise<Partial<Body>> {
-  const body = await c.req.json().catch(() => undefined);
-  return typeof body === "object" && body !== null ? body : refuse(422, "El contenido no es válido.");
+/** These fields of the request's JSON object: `bodyOf(c, { name: "string", ids: ["number"] })`. */
+export async function bodyOf<const F extends Fields>(c: Ask, fields: F): Promise<Shaped<F>> {
+  return shaped(await c.req.json().catch(() => undefined), fields);
 }
 
-/** The uploaded files of a multipart field, one or several. */
-export async function filesOf(c: Ask, field: string): Promise<File[]> {
-  const form = await c.req.parseBody({ all: true });
-  return [form[field] ?? []].flat().filter((part) => part instanceof File);
+/** The request's form, with files or without. */
+export async function formOf(c: Ask) {
+  const form = await c.req.formData().catch(() => {
+    throw new Misshapen("");
+  });
+  return {
+    text(field: string): string | undefined {
+      const value = form.get(field);
+      if (value instanceof File) throw new Misshapen(field);
+      return value ?? undefined;
+    },
+    files: (field: string): File[] => form.getAll(field).filter((part) => part instanceof File),
+  };
+}
+
+/** A count in the query, such as `?days=30`. It has a bound, since loops run by it. */
+export function countOf(c: Ask, name: string, { usual, most }: { usual: number; most: number }): number {
+  const given = c.req.query(name);
+  if (!given) return usual;
+  if (!/^\d+$/.test(given)) throw new Misshapen(name);
+  return Math.min(Number(given), most);
 }

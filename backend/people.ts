@@ -1,5 +1,5 @@
-import { randomUUID } from "node:crypto";
-import { demoPeople } from "./demoPeople";
+import type { Clock } from "./clock";
+import type { Ids } from "./ids";
 import { issueToken, readToken } from "./tokens";
 
 export type Role = "patient" | "doctor" | "verifier" | "admin";
@@ -25,9 +25,12 @@ export interface Person {
 
 /** Everybody this backend knows. It also issues and reads their session tokens. */
 export class People {
-  readonly all: Person[] = demoPeople();
-
-  constructor(private readonly tokenKey: string) {}
+  constructor(
+    readonly all: Person[],
+    private readonly tokenKey: string,
+    private readonly clock: Clock,
+    private readonly ids: Ids,
+  ) {}
 
   byId(id: string): Person | undefined {
     return this.all.find((person) => person.id === id);
@@ -40,7 +43,7 @@ export class People {
 
   add(details: Pick<Person, "email" | "fullName" | "role"> & Partial<Person>): Person {
     const person: Person = {
-      id: randomUUID(),
+      id: this.ids.key(),
       emailVerified: false,
       termsAccepted: true,
       relatives: [],
@@ -60,11 +63,12 @@ export class People {
 
   /** `lifetime` in seconds; seven days unless a test wants to see a token end. */
   tokenFor(person: Person, lifetime?: number): string {
-    return issueToken({ sub: person.id, role: person.role, email: person.email }, this.tokenKey, lifetime);
+    const who = { sub: person.id, role: person.role, email: person.email };
+    return issueToken(who, this.tokenKey, this.clock.now(), lifetime);
   }
 
   fromToken(token: string): Person | undefined {
-    const claims = readToken(token, this.tokenKey);
+    const claims = readToken(token, this.tokenKey, this.clock.now());
     return claims && this.byId(claims.sub);
   }
 }

@@ -1,6 +1,8 @@
 import type { Ask } from "./api";
 
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+/** Work takes a while here, as it does in earnest: so many times the pace, which is 0 in tests. */
+export const pause = (c: Ask, beats: number) =>
+  new Promise((resolve) => setTimeout(resolve, beats * c.var.pace));
 
 /** Each piece arrives after so many times the pace. */
 function stream(
@@ -16,7 +18,7 @@ function stream(
     async pull(controller) {
       const piece = next.next();
       if (piece.done) return controller.close();
-      await pause(beats * c.var.pace);
+      await pause(c, beats);
       controller.enqueue(encoder.encode(piece.value));
     },
   });

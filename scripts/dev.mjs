@@ -4,6 +4,7 @@ import { installPackages } from "./packages.mjs";
 import { addressOf, chosenPort, explain } from "./ports.mjs";
 
 const port = chosenPort();
+const host = process.env.HOST || "127.0.0.1";
 installPackages();
 const { createServer } = await import("vite");
 const { root, tokenKey } = await import("./build.mjs");
@@ -11,21 +12,22 @@ const { root, tokenKey } = await import("./build.mjs");
 /** Vite only says that a port is taken, not in a form that can be told from other errors. */
 await new Promise((resolve, reject) => {
   const probe = createProbe().once("error", reject);
-  probe.listen(port, "127.0.0.1", () => probe.close(resolve));
+  probe.listen(port, host, () => probe.close(resolve));
 }).catch((error) => explain(error, port));
 
 // Vite compiles the backend too, so the backend's port is known only after Vite is made.
 const api = { target: "", ws: true };
 const vite = await createServer({
   root,
-  server: { host: "127.0.0.1", port, strictPort: true, proxy: { "/api": api } },
+  server: { host, port, strictPort: true, proxy: { "/api": api } },
 });
 const loadBackend = () => vite.ssrLoadModule("/backend/main.ts");
-const { announce, startBackend } = await loadBackend();
-let backend = await startBackend({ port: 0, tokenKey });
+const { addressOn, announce, startBackend } = await loadBackend();
+const address = addressOn(host, addressOf(port));
+let backend = await startBackend({ port: 0, address, tokenKey });
 api.target = `http://127.0.0.1:${backend.port}`;
 await vite.listen();
-announce(addressOf(port));
+announce(address);
 
 let restarted = Promise.resolve();
 vite.watcher.on("change", (file) => {
@@ -38,7 +40,7 @@ async function restartBackend() {
     vite.environments.ssr.moduleGraph.invalidateAll();
     const { startBackend } = await loadBackend();
     await backend.close();
-    backend = await startBackend({ port: backend.port, tokenKey });
+    backend = await startBackend({ port: backend.port, address, tokenKey });
     console.log("The stand-in backend starts afresh.");
   } catch (error) {
     console.error(`The stand-in backend goes on without the change: ${error.message}`);

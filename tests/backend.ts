@@ -1,8 +1,8 @@
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import type { WebSocket } from "ws";
-import type { Mail } from "../backend/api";
 import type { BackendOptions } from "../backend/server";
+import type { Mail } from "../backend/services";
 import { backend as bundle } from "../scripts/build.mjs";
 
 const methods = ["GET", "POST", "PUT", "PATCH", "DELETE"] as const;
@@ -54,7 +54,7 @@ export class TestBackend {
       }),
     );
     const port = await backend.server.listen(0);
-    backend.address = `http://telau.localhost:${port}`;
+    backend.address = backend.server.services.address;
     backend.addressForNode = `http://127.0.0.1:${port}`;
     return backend;
   }
@@ -65,6 +65,16 @@ export class TestBackend {
 
   get people() {
     return this.server.people;
+  }
+
+  /** The clock runs on from here. Set it before signing in: tokens and demonstration data go by it. */
+  setClock(moment: Date | string) {
+    this.server.services.clock.set(moment);
+  }
+
+  /** The number of the next record that is made. */
+  setNextId(id: number) {
+    this.server.services.ids.setNext(id);
   }
 
   tokenFor(email: string, lifetime?: number): string {

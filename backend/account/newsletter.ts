@@ -3,17 +3,17 @@ import { kept } from "../kept";
 import type { Person } from "../people";
 
 /** Whether somebody gets the newsletter, and since when. */
-export const newsletterOf = kept((_person: Person) => ({
+export const newsletterOf = kept(({ clock }, _person: Person) => ({
   subscribed: false,
-  since: new Date().toISOString(),
+  since: clock.stamp(),
 }));
 
 export function newsletterRoutes(api: Api) {
-  api.get("/api/newsletter/me", (c) => c.json({ subscribed: newsletterOf(accountOf(c)).subscribed }));
+  api.get("/api/newsletter/me", (c) => c.json({ subscribed: newsletterOf(c.var, accountOf(c)).subscribed }));
   api.put("/api/newsletter/me", async (c) => {
-    const setting = newsletterOf(accountOf(c));
-    const { subscribed } = await bodyOf<{ subscribed: boolean }>(c);
-    Object.assign(setting, { subscribed: Boolean(subscribed), since: new Date().toISOString() });
+    const setting = newsletterOf(c.var, accountOf(c));
+    const { subscribed = false } = await bodyOf(c, { subscribed: "boolean" });
+    Object.assign(setting, { subscribed, since: c.var.clock.stamp() });
     return c.json({ subscribed: setting.subscribed });
   });
 }

@@ -1,22 +1,17 @@
-import { type Api, accountOf, bodyOf, patientOf, refuse } from "../api";
+import type { UserAccount } from "@/account/userAccount";
+import { type Api, accountOf, bodyOf, formOf, patientOf, refuse, type Wire } from "../api";
 import { kept } from "../kept";
-import { medicalProfileOf } from "../patient/record/profile";
+import { documentsOf } from "../patient/record/documents";
+import { medicalProfileOf, saveProfile } from "../patient/record/profile";
 import type { Person } from "../people";
 import { zipOf } from "./archive";
 import { deviceRoutes } from "./devices";
 import { googleRoutes } from "./google";
 import { mailLink, takeLink } from "./mailedLinks";
 import { newsletterOf, newsletterRoutes } from "./newsletter";
+import { signedIn } from "./signedIn";
 
-const timezones = kept((_person: Person) => ({ timezone: "Europe/Madrid", manual: false }));
-
-interface SignUp {
-  username: string;
-  password: string;
-  full_name: string;
-  phone: string | null;
-  accept_marketing: boolean;
-}
+const timezones = kept((_services, _person: Person) => ({ timezone: "Europe/Madrid", manual: false }));
 
 export function accountRoutes(api: Api) {
   deviceRoutes(api);
@@ -24,12 +19,12 @@ export function accountRoutes(api: Api) {
   newsletterRoutes(api);
 
   api.post("/api/auth/login", async (c) => {
-    const form = await c.req.parseBody();
-    const account = c.var.people.byEmail(String(form.username ?? ""));
-    if (!account?.password || account.password !== form.password) {
+    const form = await formOf(c);
+    const account = c.var.people.byEmail(form.text("username") ?? "");
+    if (!account?.password || account.password !== form.text("password")) {
       refuse(401, "El correo o la contraseña no son correctos.");
     }
-    return c.json({ access_token: c.var.people.tokenFor(account), role: account.role });
+    return c.json(signedIn(c, account));
   });
 
   api.post("/api/auth/register", async (c) => {
@@ -39,8 +34,15 @@ export function accountRoutes(api: Api) {
       full_name = "",
       phone,
       accept_marketing = false,
-    } = await bodyOf<SignUp>(c);
-    if (!/^\S+@\S+\.\S+$/.test(username.trim())) refuse(422, "Escribe un correo electrónico válido.");
+    } = await bodyOf(c, {
+      username: "string",
+      password: "string",
+      full_name: "string",
+      phone: "string",
+      accept_marketing: "boolean",
+    });
+    if (!/^\S{1,64}@\S{1,190}\.\S{1,63}$/.test(username.trim()))
+      refuse(422, "Escribe un correo electrónico válido.");
     if (password.length < 8) refuse(422, "La contraseña debe tener al menos 8 caracteres.");
     if (c.var.people.byEmail(username)) refuse(409, "Ya existe una cuenta con este correo.");
     const account = c.var.people.add({
@@ -48,11 +50,11 @@ export function accountRoutes(api: Api) {
       fullName: full_name.trim(),
       role: "patient",
       password,
-      phone: phone ?? undefined,
+      phone,
     });
-    newsletterOf(account).subscribed = accept_marketing;
+    newsletterOf(c.var, account).subscribed = accept_marketing;
     mailLink(c, account, "/verificar");
-    return c.json({ access_token: c.var.people.tokenFor(account), role: account.role }, 201);
+    return c.json(signedIn(c, account), 201);
   });
 
   api.post("/api/auth/refresh", (c) => c.json({ access_token: c.var.people.tokenFor(accountOf(c)) }));
@@ -69,7 +71,7 @@ export function accountRoutes(api: Api) {
   });
   api.put("/api/auth/account/contact", async (c) => {
     const account = accountOf(c);
-    const { email, phone } = await bodyOf<{ email: string; phone: string }>(c);
+    const { email, phone } = await bodyOf(c, { email: "string", phone: "string" });
     const changesEmail = email !== undefined && email.trim().toLowerCase() !== account.email;
     if (changesEmail) {
       if (c.var.people.byEmail(email)) refuse(409, "Ya existe una cuenta con este correo.");
@@ -84,15 +86,15 @@ export function accountRoutes(api: Api) {
     const account = accountOf(c);
     const files = {
       "cuenta.json": JSON.stringify(accountRecord(account), undefined, 2),
-      "perfil-de-salud.json": JSON.stringify(medicalProfileOf(account), undefined, 2),
+      "perfil-de-salud.json": JSON.stringify(medicalProfileOf(c.var, account), undefined, 2),
     };
     return c.body(new Uint8Array(zipOf(files)), 200, { "Content-Type": "application/zip" });
   });
   api.post("/api/auth/account/delete", async (c) => {
     const account = accountOf(c);
-    const { confirm, password } = await bodyOf<{ confirm: boolean; password: string | null }>(c);
-    if (!confirm || account.password !== (password ?? undefined))
-      refuse(400, "La contraseña no es correcta.");
+    const { confirm, password } = await bodyOf(c, { confirm: "boolean", password: "string" });
+    if (!confirm || account.password !== password) refuse(400, "La contraseña no es correcta.");
+    for (const { original_url } of documentsOf(c.var, account)) c.var.files.drop(original_url);
     c.var.people.remove(account);
     return c.json({ ok: true });
   });
@@ -102,26 +104,30 @@ export function accountRoutes(api: Api) {
     return c.json({ sent: true });
   });
   api.post("/api/auth/verify-email", async (c) => {
-    const { token = "" } = await bodyOf<{ token: string }>(c);
-    takeLink(c.var.people, token, "/verificar").emailVerified = true;
+    const { token = "" } = await bodyOf(c, { token: "string" });
+    takeLink(c, token, "/verificar").emailVerified = true;
     return c.json({ ok: true });
   });
   api.post("/api/auth/forgot-password", async (c) => {
-    const { email = "" } = await bodyOf<{ email: string }>(c);
+    const { email = "" } = await bodyOf(c, { email: "string" });
     const account = c.var.people.byEmail(email);
     // The answer is the same for an unknown address: nobody learns who has an account.
     if (account?.password) mailLink(c, account, "/restablecer");
     return c.json({ ok: true });
   });
   api.post("/api/auth/reset-password", async (c) => {
-    const { token = "", new_password = "" } = await bodyOf<{ token: string; new_password: string }>(c);
+    const { token = "", new_password = "" } = await bodyOf(c, { token: "string", new_password: "string" });
     if (new_password.length < 8) refuse(422, "La contraseña debe tener al menos 8 caracteres.");
-    takeLink(c.var.people, token, "/restablecer").password = new_password;
+    takeLink(c, token, "/restablecer").password = new_password;
     return c.json({ ok: true });
   });
   api.post("/api/auth/change-password", async (c) => {
     const account = accountOf(c);
-    const { current_password, new_password } = await bodyOf<Record<string, string>>(c);
+    const { current_password, new_password } = await bodyOf(c, {
+      current_password: "string",
+      new_password: "string",
+    });
+    if (!new_password) refuse(422, "Escribe la contraseña nueva.");
     if (account.password !== current_password) refuse(400, "La contraseña actual no es correcta.");
     if (current_password === new_password) refuse(400, "La contraseña nueva debe ser distinta.");
     account.password = new_password;
@@ -129,24 +135,24 @@ export function accountRoutes(api: Api) {
   });
 
   api.post("/api/patient/onboarding", async (c) => {
-    Object.assign(medicalProfileOf(accountOf(c)), await bodyOf(c));
+    await saveProfile(c, accountOf(c));
     return c.json({ ok: true });
   });
 
   api.get("/api/patient/timezone", (c) => {
-    const { timezone, manual } = timezones(patientOf(c));
+    const { timezone, manual } = timezones(c.var, patientOf(c));
     return c.json({ timezone: manual ? timezone : "auto", manual, effective: timezone });
   });
   api.post("/api/patient/timezone", async (c) => {
-    const kept = timezones(patientOf(c));
-    const { timezone = "auto", source } = await bodyOf<{ timezone: string; source: string }>(c);
+    const kept = timezones(c.var, patientOf(c));
+    const { timezone = "auto", source } = await bodyOf(c, { timezone: "string", source: "string" });
     if (source === "manual") kept.manual = timezone !== "auto";
     if (timezone !== "auto" && (source === "manual" || !kept.manual)) kept.timezone = timezone;
     return c.json({ ok: true });
   });
 }
 
-function accountRecord(account: Person) {
+function accountRecord(account: Person): Wire<UserAccount> {
   return {
     email: account.email,
     phone: account.phone ?? null,

@@ -1,30 +1,28 @@
-import { randomBytes } from "node:crypto";
-import { type Api, accountOf, bodyOf, refuse } from "../api";
-import { DEMO_IDS } from "../demoPeople";
+import type { MissedDoseAlert } from "@/session/familyProfile";
+import { type Api, accountOf, bodyOf, refuse, type Wire } from "../api";
+import { demoInvites } from "../demo/codes";
 import { kept } from "../kept";
 import { medicationsOf } from "../patient/record/medications";
-import type { People } from "../people";
 
 /** Open invitations: whoever enters the code looks after this person too. */
-const invites = kept(
-  (_people: People) => new Map([["FAMILIA", { patient: DEMO_IDS.mother, relationship: "Familiar" }]]),
-);
+const invites = kept(() => new Map(demoInvites));
 
 export function familyRoutes(api: Api) {
   api.get("/api/caregiver/medication-alerts", (c) => {
-    const now = new Date();
+    const now = c.var.clock.now();
     const alerts = accountOf(c).relatives.flatMap(({ id, relationship }) => {
       const person = c.var.people.byId(id);
       if (!person) return [];
-      return medicationsOf(person).flatMap((medication) =>
+      return medicationsOf(c.var, person).flatMap((medication) =>
         medication.doses.flatMap(({ time, taken }) => {
-          const minutes = time ? minutesSince(time, now) : 0;
+          if (!time) return [];
+          const minutes = minutesSince(time, now);
           if (taken || minutes < 60 || medication.as_needed) return [];
           return {
             patient_id: person.id,
             patient_name: person.fullName,
             relationship,
-            medication_id: medication.id,
+            medication_id: String(medication.id),
             medication_name: medication.medication_name,
             dosage: medication.dosage,
             scheduled_time: time,
@@ -33,31 +31,31 @@ export function familyRoutes(api: Api) {
         }),
       );
     });
-    return c.json({ alerts });
+    return c.json({ alerts: alerts satisfies Wire<MissedDoseAlert[]> });
   });
 
   api.post("/api/family/invites", async (c) => {
     const account = accountOf(c);
-    const { patient_id = account.id } = await bodyOf<{ patient_id: string }>(c);
+    const { patient_id = account.id } = await bodyOf(c, { patient_id: "string" });
     const looksAfter = patient_id === account.id || account.relatives.some(({ id }) => id === patient_id);
     const patient = looksAfter && c.var.people.byId(patient_id);
     if (!patient) refuse(403, "No cuidas a esta persona.");
-    const code = randomBytes(4).toString("hex").toUpperCase();
-    invites(c.var.people).set(code, { patient: patient.id, relationship: "Familiar" });
-    const link = new URL(`/?invitacion=${code}`, c.req.header("Origin") ?? c.req.url).href;
+    const code = c.var.ids.key().slice(0, 8).toUpperCase();
+    invites(c.var).set(code, { patient: patient.id, relationship: "Familiar" });
+    const link = `${c.var.address}/?invitacion=${code}`;
     return c.json({ patient_name: patient.fullName, link, code }, 201);
   });
   api.post("/api/family/invites/accept", async (c) => {
     const account = accountOf(c);
-    const { code = "" } = await bodyOf<{ code: string }>(c);
-    const invite = invites(c.var.people).get(code.trim().toUpperCase());
+    const { code = "" } = await bodyOf(c, { code: "string" });
+    const invite = invites(c.var).get(code.trim().toUpperCase());
     const patient = invite && c.var.people.byId(invite.patient);
     if (!patient) refuse(404, "Esta invitación no existe o ya se ha usado.");
     if (patient === account) refuse(409, "No puedes aceptar tu propia invitación.");
     if (!account.relatives.some(({ id }) => id === patient.id)) {
       account.relatives.push({ id: patient.id, relationship: invite.relationship });
     }
-    invites(c.var.people).delete(code.trim().toUpperCase());
+    invites(c.var).delete(code.trim().toUpperCase());
     return c.json({ patient_name: patient.fullName });
   });
 }

@@ -13,7 +13,7 @@ export function languageRoutes(api: Api) {
   );
   api.post("/api/i18n/translate", async (c) => {
     accountOf(c);
-    const { lang = "", texts = [] } = await bodyOf<{ lang: string; texts: string[] }>(c);
+    const { lang = "", texts = [] } = await bodyOf(c, { lang: "string", texts: ["string"] });
     const translate = (text: string) => relationships[text]?.[lang] ?? text;
     return c.json({ translations: Object.fromEntries(texts.map((text) => [text, translate(text)])) });
   });

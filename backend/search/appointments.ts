@@ -1,8 +1,10 @@
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../api";
-import { DEMO_IDS } from "../demoPeople";
+import { demoAppointments } from "../demo/appointments";
 import { type Listing, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
-import type { People, Person } from "../people";
+import type { Person } from "../people";
+import type { Services } from "../services";
+import { oneOf } from "../shapes";
 import { instantAt, minutesOf } from "./slots";
 
 type Status = "pending" | "confirmed" | "completed" | "cancelled" | "no_show";
@@ -18,53 +20,34 @@ export interface Appointment {
   cancellation_reason: string | null;
 }
 
-let lastId = 7000;
-
-export const appointmentsOf = kept((people: People): Appointment[] =>
-  demoAppointments.map(([patient, doctor, days, time, modality, status, reason]) => ({
-    id: ++lastId,
-    listing: listingsOf(people)[doctor]!,
-    patient: people.byId(patient)!,
-    status,
-    modality,
-    scheduled_at: onWorkday(days, time),
-    reason,
-    cancellation_reason: status === "cancelled" ? "No puedo ir ese día." : null,
-  })),
+export const appointmentsOf = kept((services): Appointment[] =>
+  demoAppointments.flatMap(([patientId, doctor, days, time, modality, status, reason]) => {
+    const patient = services.people.byId(patientId);
+    if (!patient) return [];
+    return {
+      id: services.ids.next(),
+      listing: listingsOf(services)[doctor]!,
+      patient,
+      status,
+      modality,
+      scheduled_at: onWorkday(services.clock.now(), days, time),
+      reason,
+      cancellation_reason: status === "cancelled" ? "No puedo ir ese día." : null,
+    };
+  }),
 );
 
-type DemoAppointment = [
-  patient: string,
-  doctor: number,
-  days: number,
-  time: string,
-  modality: "video" | "in_person",
-  status: Status,
-  reason: string,
-];
-
-const demoAppointments: DemoAppointment[] = [
-  [DEMO_IDS.patient, 0, 2, "10:00", "video", "confirmed", "Revisar la analítica de la tiroides"],
-  [DEMO_IDS.patient, 3, 9, "17:00", "in_person", "pending", "Revisión de lunares"],
-  [DEMO_IDS.patient, 0, -12, "09:30", "in_person", "completed", "Revisión anual"],
-  [DEMO_IDS.patient, 6, -30, "12:00", "video", "cancelled", "Revisión"],
-  [DEMO_IDS.father, 1, 4, "11:30", "in_person", "confirmed", "Control de la fibrilación auricular"],
-  [DEMO_IDS.father, 0, 0, "18:30", "video", "confirmed", "Ajuste de la medicación para la tensión"],
-  [DEMO_IDS.mother, 0, 1, "09:00", "in_person", "pending", "Resultado de la densitometría"],
-  [DEMO_IDS.mother, 0, -20, "10:30", "in_person", "completed", "Dolor de espalda"],
-];
-
-function onWorkday(days: number, time: string): string {
-  const date = new Date();
+function onWorkday(now: Date, days: number, time: string): string {
+  const date = new Date(now);
   date.setDate(date.getDate() + days);
   if (days !== 0) while (date.getDay() % 6 === 0) date.setDate(date.getDate() + Math.sign(days));
-  return instantAt(date.toISOString().slice(0, 10), minutesOf(time), "Europe/Madrid").toISOString();
+  return instantAt(date.toLocaleDateString("sv"), minutesOf(time), "Europe/Madrid").toISOString();
 }
 
 /** The times at which a doctor has an appointment already. */
-export const bookedTimes = (people: People, listing: Listing) =>
+export const bookedTimes = (services: Services, listing: Listing) =>
   new Set(
-    appointmentsOf(people)
+    appointmentsOf(services)
       .filter((appointment) => appointment.listing === listing && appointment.status !== "cancelled")
       .map(({ scheduled_at }) => scheduled_at),
   );
@@ -87,14 +70,14 @@ function record(appointment: Appointment) {
 /** The appointments of the doctor who asks, or of the patient acted for, the next ones first. */
 function ownAppointments(c: Ask): Appointment[] {
   const person = patientOf(c);
-  return appointmentsOf(c.var.people)
+  return appointmentsOf(c.var)
     .filter(({ patient, listing }) =>
       person.role === "doctor" ? listing.user_id === person.id : patient === person,
     )
     .sort((one, other) => one.scheduled_at.localeCompare(other.scheduled_at));
 }
 
-const isPast = (appointment: Appointment) => endOf(appointment) < new Date().toISOString();
+const isPast = (c: Ask, appointment: Appointment) => endOf(appointment) < c.var.clock.stamp();
 
 export function appointmentRoutes(api: Api) {
   api.get("/api/appointments/me", (c) => {
@@ -102,14 +85,14 @@ export function appointmentRoutes(api: Api) {
     const when = c.req.query("when");
     if (!when) return c.json(appointments.map(record));
     const wanted = appointments.filter(
-      (appointment) => appointment.status !== "cancelled" && isPast(appointment) === (when === "past"),
+      (appointment) => appointment.status !== "cancelled" && isPast(c, appointment) === (when === "past"),
     );
     return c.json((when === "past" ? wanted.reverse() : wanted).map(record));
   });
   api.get("/api/me/appointments/all", (c) =>
     c.json(
       ownAppointments(c)
-        .filter((appointment) => appointment.status !== "cancelled" && !isPast(appointment))
+        .filter((appointment) => appointment.status !== "cancelled" && !isPast(c, appointment))
         .map(({ id, scheduled_at, listing, modality }) => ({
           id,
           starts_at: scheduled_at,
@@ -130,19 +113,18 @@ export function appointmentRoutes(api: Api) {
       scheduled_at = "",
       modality = "video",
       reason = null,
-    } = await bodyOf<{
-      doctor_id: number | string;
-      scheduled_at: string;
-      modality: "video" | "in_person";
-      reason: string | null;
-    }>(c);
-    const listing = listingsOf(c.var.people).find(({ id }) => String(id) === String(doctor_id));
+    } = await bodyOf(c, {
+      doctor_id: "id",
+      scheduled_at: "date",
+      modality: oneOf("video", "in_person"),
+      reason: "string",
+    });
+    const listing = listingsOf(c.var).find(({ id }) => String(id) === String(doctor_id));
     if (!listing) refuse(404, "Médico no encontrado.");
-    if (!(Date.parse(scheduled_at) > Date.now())) refuse(422, "Elige una hora que no haya pasado.");
-    if (bookedTimes(c.var.people, listing).has(scheduled_at))
-      refuse(409, "Ese horario ya no está disponible.");
+    if (!(new Date(scheduled_at) > c.var.clock.now())) refuse(422, "Elige una hora que no haya pasado.");
+    if (bookedTimes(c.var, listing).has(scheduled_at)) refuse(409, "Ese horario ya no está disponible.");
     const appointment: Appointment = {
-      id: ++lastId,
+      id: c.var.ids.next(),
       listing,
       patient,
       status: "pending",
@@ -151,7 +133,7 @@ export function appointmentRoutes(api: Api) {
       reason,
       cancellation_reason: null,
     };
-    appointmentsOf(c.var.people).push(appointment);
+    appointmentsOf(c.var).push(appointment);
     return c.json(record(appointment), 201);
   });
 
@@ -161,17 +143,16 @@ export function appointmentRoutes(api: Api) {
 
   api.patch("/api/appointments/:id/cancel", async (c) => {
     const appointment = find(c, c.req.param("id"));
-    if (appointment.status === "cancelled" || isPast(appointment))
+    if (appointment.status === "cancelled" || isPast(c, appointment))
       refuse(409, "Esta cita ya no se puede cancelar.");
-    const { cancellation_reason = null } = await bodyOf<Appointment>(c);
+    const { cancellation_reason = null } = await bodyOf(c, { cancellation_reason: "string" });
     return c.json(record(Object.assign(appointment, { status: "cancelled", cancellation_reason })));
   });
   api.patch("/api/appointments/:id/status", async (c) => {
     accountOf(c, "doctor");
     const appointment = find(c, c.req.param("id"));
-    const { status } = await bodyOf<{ status: Status }>(c);
-    if (!status || !["confirmed", "completed", "no_show"].includes(status))
-      refuse(422, "Este estado no existe.");
+    const { status } = await bodyOf(c, { status: oneOf("confirmed", "completed", "no_show") });
+    if (!status) refuse(422, "Este estado no existe.");
     return c.json(record(Object.assign(appointment, { status })));
   });
 }

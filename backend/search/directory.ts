@@ -1,12 +1,8 @@
 import { translateSpecialty } from "@/i18n/catalogTranslations";
-import { type Api, type Ask, refuse } from "../api";
-import {
-  insuranceCompanies,
-  type Listing,
-  languages,
-  listingsOf,
-  specialties,
-} from "../doctor/profile/listings";
+import { type Api, type Ask, countOf, refuse } from "../api";
+import { insuranceCompanies, languages, specialties } from "../demo/doctors";
+import { type Listing, listingsOf } from "../doctor/profile/listings";
+import { shaped } from "../shapes";
 import { bookedTimes } from "./appointments";
 import { reviewsOf } from "./reviews";
 import { slotsOf } from "./slots";
@@ -14,8 +10,7 @@ import { slotsOf } from "./slots";
 /** The listing that an address names. */
 function listingFrom(c: Ask, id: string | undefined): Listing {
   return (
-    listingsOf(c.var.people).find((listing) => String(listing.id) === id) ??
-    refuse(404, "Médico no encontrado.")
+    listingsOf(c.var).find((listing) => String(listing.id) === id) ?? refuse(404, "Médico no encontrado.")
   );
 }
 
@@ -26,7 +21,7 @@ export function directoryRoutes(api: Api) {
 
   api.get("/api/specialists", (c) =>
     c.json(
-      listingsOf(c.var.people).map((listing) => ({
+      listingsOf(c.var).map((listing) => ({
         id: listing.id,
         user_id: listing.user_id,
         full_name: listing.full_name,
@@ -50,21 +45,22 @@ export function directoryRoutes(api: Api) {
   // Numbers only: "/api/doctors/me" belongs to the doctor's own profile.
   api.get("/api/doctors/:id{[0-9]+}", (c) => {
     const listing = listingFrom(c, c.req.param("id"));
-    return c.json({ ...listing, rating: reviewsOf(c.var.people, listing).average_rating || null });
+    return c.json({ ...listing, rating: reviewsOf(c.var, listing).average_rating || null });
   });
   api.get("/api/doctors/:id{[0-9]+}/fees", (c) => c.json(listingFrom(c, c.req.param("id")).fees));
   api.get("/api/doctors/:id{[0-9]+}/slots", (c) => {
     const listing = listingFrom(c, c.req.param("id"));
-    const from = c.req.query("from") ?? new Date().toLocaleDateString("sv");
-    const booked = bookedTimes(c.var.people, listing);
+    const { from = c.var.clock.today() } = shaped(c.req.query(), { from: "date" });
+    const days = countOf(c, "days", { usual: 21, most: 366 });
+    const booked = bookedTimes(c.var, listing);
     return c.json(
-      slotsOf(listing, from, Number(c.req.query("days") ?? 21)).filter(({ start }) => !booked.has(start)),
+      slotsOf(listing, from.slice(0, 10), days, c.var.clock.now()).filter(({ start }) => !booked.has(start)),
     );
   });
 
   api.get("/api/public/doctors/:slug", (c) => {
     const listing =
-      listingsOf(c.var.people).find(({ slug }) => slug === c.req.param("slug")) ??
+      listingsOf(c.var).find(({ slug }) => slug === c.req.param("slug")) ??
       refuse(404, "Médico no encontrado.");
     return c.json({
       ...listing,
@@ -75,7 +71,7 @@ export function directoryRoutes(api: Api) {
         end: end_time,
         modality,
       })),
-      reviews: reviewsOf(c.var.people, listing),
+      reviews: reviewsOf(c.var, listing),
     });
   });
 }

@@ -1,51 +1,8 @@
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { type Api, type Ask, accountOf, bodyOf } from "../api";
+import { knownPlaces, localities, type Point, surroundings } from "../demo/places";
 import { listingsOf } from "../doctor/profile/listings";
 import { reviewsOf } from "./reviews";
-
-interface Point {
-  lat: number;
-  lng: number;
-}
-
-/** This backend knows few places; any other one lies where Madrid does. */
-const knownPlaces: Record<string, Point> = {
-  Madrid: { lat: 40.4168, lng: -3.7038 },
-  Barcelona: { lat: 41.3874, lng: 2.1686 },
-  Valencia: { lat: 39.4699, lng: -0.3763 },
-  Sevilla: { lat: 37.3891, lng: -5.9845 },
-  Bilbao: { lat: 43.263, lng: -2.935 },
-};
-
-const localities: Record<string, string[]> = {
-  Madrid: ["Alcalá de Henares", "Alcobendas", "Getafe", "Leganés", "Madrid", "Móstoles"],
-  Barcelona: ["Badalona", "Barcelona", "Sabadell", "Terrassa"],
-  Valencia: ["Gandía", "Sagunto", "Torrent", "Valencia"],
-  Sevilla: ["Dos Hermanas", "Écija", "Sevilla", "Utrera"],
-};
-
-/** What stands around any place asked for. */
-const surroundings = [
-  {
-    kind: "hospital",
-    name: "Hospital del Norte",
-    north: 0.012,
-    east: 0.008,
-    street: "Avenida del Hospital 1",
-  },
-  { kind: "hospital", name: "Hospital Santa Clara", north: -0.021, east: 0.013, street: "Ronda Sur 40" },
-  { kind: "clinic", name: "Centro de Salud La Plaza", north: 0.004, east: -0.003, street: "Plaza Mayor 5" },
-  { kind: "clinic", name: "Clínica Arganda", north: -0.007, east: -0.011, street: "Calle del Sol 18" },
-  { kind: "doctors", name: "Consultas Médicas Olmo", north: 0.016, east: -0.014, street: "Calle del Olmo 7" },
-  { kind: "pharmacy", name: "Farmacia Central", north: 0.002, east: 0.001, street: "Calle Real 2" },
-  {
-    kind: "pharmacy",
-    name: "Farmacia del Parque",
-    north: -0.005,
-    east: 0.006,
-    street: "Paseo del Parque 11",
-  },
-];
 
 const kilometres = (one: Point, other: Point) => {
   const north = (one.lat - other.lat) * 111.2;
@@ -88,24 +45,22 @@ function nearbySearch(c: Ask) {
   };
 }
 
-interface DoctorSearch {
-  specialty: string | null;
-  specialties: string[] | null;
-  city: string | null;
-  province: string | null;
-  latitude: number | null;
-  longitude: number | null;
-  radius_km: number;
-  limit: number;
-}
-
 export function placeRoutes(api: Api) {
   api.get("/api/localities", (c) => c.json({ localities: localities[c.req.query("province") ?? ""] ?? [] }));
   api.get("/api/specialist-search", (c) => c.json(nearbySearch(c)));
 
   api.post("/api/doctor-search", async (c) => {
     accountOf(c);
-    const asked = await bodyOf<DoctorSearch>(c);
+    const asked = await bodyOf(c, {
+      specialty: "string",
+      specialties: ["string"],
+      city: "string",
+      province: "string",
+      latitude: "number",
+      longitude: "number",
+      radius_km: "number",
+      limit: "number",
+    });
     const place = asked.city ?? asked.province;
     const centre =
       asked.latitude && asked.longitude
@@ -116,14 +71,14 @@ export function placeRoutes(api: Api) {
     const inSpanish = (name: string) => translateSpecialty(name, "es");
     const wanted = (asked.specialties ?? [asked.specialty ?? []].flat()).map(inSpanish);
 
-    const doctors = listingsOf(c.var.people).flatMap((listing) => {
+    const doctors = listingsOf(c.var).flatMap((listing) => {
       const specialty = inSpanish(listing.specialties[0]?.name ?? "");
       const distance_km = centre && kilometres(centre, { lat: listing.lat!, lng: listing.lng! });
       // A doctor who sees patients by video is near everybody.
       const isNear =
         !distance_km || distance_km <= (asked.radius_km ?? 15) || listing.modality !== "in_person";
       if (!isNear || (wanted.length > 0 && !wanted.includes(specialty))) return [];
-      const { average_rating, total_reviews } = reviewsOf(c.var.people, listing);
+      const { average_rating, total_reviews } = reviewsOf(c.var, listing);
       return {
         source: "telau",
         is_our_doctor: true,

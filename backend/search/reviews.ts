@@ -1,7 +1,9 @@
 import { type Api, accountOf, bodyOf, patientOf, refuse } from "../api";
+import { DAY } from "../clock";
+import { demoReviews } from "../demo/reviews";
 import { type Listing, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
-import type { People } from "../people";
+import type { Services } from "../services";
 import { appointmentsOf } from "./appointments";
 
 interface Review {
@@ -16,39 +18,25 @@ interface Review {
   doctor_replied_at: string | null;
 }
 
-const allReviews = kept((people: People): Review[] =>
-  listingsOf(people).flatMap((listing, doctor) =>
+const allReviews = kept((services): Review[] =>
+  listingsOf(services).flatMap((listing, doctor) =>
     demoReviews.slice(0, 1 + (doctor % 4)).map(([patient_name, rating, comment, reply], place) => ({
-      id: doctor * 10 + place + 1,
+      id: services.ids.next(),
       listing,
       appointment_id: null,
       patient_name,
       rating,
       comment,
-      created_at: daysAgo(doctor * 3 + place * 17 + 5),
+      created_at: services.clock.ago((doctor * 3 + place * 17 + 5) * DAY),
       doctor_reply: reply,
-      doctor_replied_at: reply && daysAgo(doctor * 3 + place * 17 + 4),
+      doctor_replied_at: reply && services.clock.ago((doctor * 3 + place * 17 + 4) * DAY),
     })),
   ),
 );
 
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
-
-const demoReviews: [patient: string, rating: number, comment: string | null, reply: string | null][] = [
-  [
-    "Pilar G.",
-    5,
-    "Me explicó todo con paciencia y salí tranquila.",
-    "Gracias, Pilar. Nos vemos en la revisión.",
-  ],
-  ["Tomás R.", 4, "Muy buen trato. Esperé diez minutos.", null],
-  ["Inés V.", 5, null, null],
-  ["Karim B.", 5, "La consulta por vídeo me ahorró el viaje.", null],
-];
-
 /** What patients say of a doctor, newest first. */
-export function reviewsOf(people: People, listing: Listing) {
-  const reviews = allReviews(people)
+export function reviewsOf(services: Services, listing: Listing) {
+  const reviews = allReviews(services)
     .filter((review) => review.listing === listing)
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
   const sum = reviews.reduce((total, { rating }) => total + rating, 0);
@@ -64,17 +52,17 @@ export function reviewsOf(people: People, listing: Listing) {
 
 export function reviewRoutes(api: Api) {
   api.get("/api/reviews/:id{[0-9]+}", (c) => {
-    const listing = listingsOf(c.var.people).find(({ id }) => String(id) === c.req.param("id"));
-    return c.json(reviewsOf(c.var.people, listing ?? refuse(404, "Médico no encontrado.")));
+    const listing = listingsOf(c.var).find(({ id }) => String(id) === c.req.param("id"));
+    return c.json(reviewsOf(c.var, listing ?? refuse(404, "Médico no encontrado.")));
   });
   api.get("/api/reviews/mine/appointments", (c) => {
     const patient = patientOf(c);
     const own = new Set(
-      appointmentsOf(c.var.people)
+      appointmentsOf(c.var)
         .filter((appointment) => appointment.patient === patient)
         .map(({ id }) => id),
     );
-    const rated = allReviews(c.var.people).flatMap(({ appointment_id }) => appointment_id ?? []);
+    const rated = allReviews(c.var).flatMap(({ appointment_id }) => appointment_id ?? []);
     return c.json(rated.filter((id) => own.has(id)).map(String));
   });
   api.get("/api/reviews/mine/unavailable", (c) => {
@@ -83,24 +71,28 @@ export function reviewRoutes(api: Api) {
   });
   api.post("/api/reviews", async (c) => {
     const patient = accountOf(c, "patient");
-    const { appointment_id, rating = 0, comment = null } = await bodyOf<Review>(c);
-    const appointment = appointmentsOf(c.var.people).find(
-      ({ id, patient: whose }) => id === appointment_id && whose === patient,
+    const {
+      appointment_id,
+      rating = 0,
+      comment = null,
+    } = await bodyOf(c, { appointment_id: "id", rating: "number", comment: "string" });
+    const appointment = appointmentsOf(c.var).find(
+      ({ id, patient: whose }) => String(id) === String(appointment_id) && whose === patient,
     );
     if (appointment?.status !== "completed") refuse(409, "Solo puedes valorar una cita que ya ha terminado.");
     if (rating < 1 || rating > 5) refuse(422, "Elige de una a cinco estrellas.");
-    const reviews = allReviews(c.var.people);
+    const reviews = allReviews(c.var);
     if (reviews.some((review) => review.appointment_id === appointment.id))
       refuse(409, "Ya has valorado esta cita.");
     const [first = "", last = ""] = patient.fullName.split(" ");
     reviews.push({
-      id: 1000 + reviews.length,
+      id: c.var.ids.next(),
       listing: appointment.listing,
       appointment_id: appointment.id,
       patient_name: `${first} ${last.slice(0, 1)}.`,
       rating,
       comment,
-      created_at: daysAgo(0),
+      created_at: c.var.clock.stamp(),
       doctor_reply: null,
       doctor_replied_at: null,
     });

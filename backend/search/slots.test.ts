@@ -1,8 +1,6 @@
-import { afterEach, expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import type { Listing } from "../doctor/profile/listings";
 import { slotsOf } from "./slots";
-
-afterEach(() => void vi.useRealTimers());
 
 const monday = { weekday: 0, start_time: "09:00", end_time: "10:30", modality: "video" };
 const doctor = {
@@ -17,7 +15,6 @@ test.each([
   ["in summer", "2026-07-06T06:00:00Z", ["07:00", "07:40"]],
   ["once the first has begun", "2026-07-06T07:05:00Z", ["07:40"]],
 ])("a doctor's free times follow the clocks of the practice: %s", (_when, now, expected) => {
-  vi.useFakeTimers({ now: new Date(now) });
-  const slots = slotsOf(doctor, now.slice(0, 10), 7);
+  const slots = slotsOf(doctor, now.slice(0, 10), 7, new Date(now));
   expect(slots.map(({ start }) => start.slice(11, 16))).toEqual(expected);
 });

@@ -1,7 +1,7 @@
 import type { Listing } from "../doctor/profile/listings";
 
 /** The bookable times of a doctor on the given days, from now on, whether booked or not. */
-export function slotsOf(listing: Listing, from: string, days: number) {
+export function slotsOf(listing: Listing, from: string, days: number, now: Date) {
   const slots: { start: string; modality: string }[] = [];
   for (let day = 0; day < days; day++) {
     const date = new Date(`${from}T12:00:00Z`);
@@ -16,8 +16,7 @@ export function slotsOf(listing: Listing, from: string, days: number) {
         at += length + listing.appointment_buffer_minutes
       ) {
         const start = instantAt(date.toISOString().slice(0, 10), at, listing.timezone);
-        if (start.getTime() > Date.now())
-          slots.push({ start: start.toISOString(), modality: block.modality });
+        if (start > now) slots.push({ start: start.toISOString(), modality: block.modality });
       }
     }
   }

@@ -1,20 +1,30 @@
-import { type Api, accountOf, bodyOf, refuse } from "../../api";
+import type { SoapNoteResult } from "@/doctor/clinical/scribe/api";
+import { type Api, accountOf, bodyOf, refuse, type Wire } from "../../api";
 import { pdfOf } from "../../pdf";
-import { type Consultation, soapNoteOf } from "./soapNote";
+import { pause } from "../../streamed";
+import { soapNoteOf } from "./soapNote";
 
 export function clinicalRoutes(api: Api) {
   api.post("/api/scribe/generate_soap", async (c) => {
     accountOf(c, "doctor");
-    const consultation = await bodyOf<Consultation>(c);
+    const consultation = await bodyOf(c, {
+      consultation_text: "string",
+      template_id: "string",
+      vital_signs: { bp: "string", hr: "string", temp: "string", spo2: "string" },
+    });
     const { consultation_text = "" } = consultation;
     if (!consultation_text.trim()) refuse(422, "Escribe las notas de la consulta.");
-    await new Promise((resolve) => setTimeout(resolve, c.var.pace * 60));
-    return c.json(soapNoteOf({ ...consultation, consultation_text }));
+    await pause(c, 60);
+    return c.json(soapNoteOf({ ...consultation, consultation_text }) satisfies Wire<SoapNoteResult>);
   });
 
   api.post("/api/scribe/generate_prescription", async (c) => {
     const doctor = accountOf(c, "doctor");
-    const { patient_name = "", plan_text = "", date = "" } = await bodyOf<Record<string, string>>(c);
+    const {
+      patient_name = "",
+      plan_text = "",
+      date = "",
+    } = await bodyOf(c, { patient_name: "string", plan_text: "string", date: "string" });
     if (!plan_text.trim()) refuse(422, "La nota no tiene un plan que recetar.");
     const lines = [
       `Paciente: ${patient_name}`,

@@ -1,11 +1,8 @@
 import { conditions, medicines } from "./conditions";
 
-export interface Consultation {
+interface Consultation {
   consultation_text: string;
   template_id?: string;
-  patient_name?: string;
-  patient_age?: number;
-  patient_gender?: string;
   vital_signs?: { bp?: string; hr?: string; temp?: string; spo2?: string };
 }
 

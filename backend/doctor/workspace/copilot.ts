@@ -1,11 +1,13 @@
+import type { ReferenceMap } from "@/doctor/workspace/copilot/references";
 import type { Person } from "../../people";
+import type { Services } from "../../services";
 import { recordOf } from "./records";
 
 /** What the copilot says about a patient, with the items of the record that it cites. */
-export function copilotAnswer(person: Person, question: string): string {
-  const { profile, medications, documents, smart_referral } = recordOf(person);
+export function copilotAnswer(services: Services, person: Person, question: string): string {
+  const { profile, medications, documents, smart_referral } = recordOf(services, person);
   const active = medications.filter((medication) => medication.is_active);
-  const references: Record<string, object> = {
+  const references: ReferenceMap = {
     1: { kind: "profile" },
     2: { kind: "meds" },
   };
@@ -26,7 +28,7 @@ export function copilotAnswer(person: Person, question: string): string {
   const treatment = active.map(
     ({ medication_name, dosage, frequency }) => `| ${medication_name} | ${dosage} | ${frequency} |`,
   );
-  const conditions = String(profile.chronic_conditions || "sin enfermedades crónicas registradas");
+  const conditions = profile.chronic_conditions || "sin enfermedades crónicas registradas";
 
   const parts = /interacci|f[aá]rmaco|pauta|medica/i.test(question)
     ? [

@@ -1,53 +1,17 @@
-import { DEMO_IDS } from "../../demoPeople";
+import type { DoctorPatient } from "@/doctor/workspace/api";
+import type { Wire } from "../../api";
+import { demoPatientOf } from "../../demo/patients";
+import { demoReferrals } from "../../demo/referrals";
 import { documentsOf, type StoredDocument } from "../../patient/record/documents";
 import { medicationsOf } from "../../patient/record/medications";
 import { medicalProfileOf } from "../../patient/record/profile";
 import { readingsOf } from "../../patient/record/readings";
 import type { Person } from "../../people";
-import { demoPatientOf } from "./demoPatients";
-
-interface Referral {
-  recommended_specialty: string;
-  reason: string;
-  matched_keywords: string[];
-  available_specialists: {
-    id: number;
-    full_name: string;
-    photo_url: string;
-    specialty: string;
-    city: string;
-  }[];
-}
-
-const specialist = (id: number, full_name: string, specialty: string, city: string, picture: string) => ({
-  id,
-  full_name,
-  photo_url: `/images/${picture}`,
-  specialty,
-  city,
-});
-
-const referrals: Record<string, Referral> = {
-  [DEMO_IDS.father]: {
-    recommended_specialty: "Cardiología",
-    reason: "Revisión de la anticoagulación con filtrado glomerular de 54 ml/min.",
-    matched_keywords: ["fibrilación auricular", "anticoagulación"],
-    available_specialists: [specialist(21, "Clara Bosch Vives", "Cardiología", "Madrid", "doctora-base.png")],
-  },
-  "2e95c0d7-8f36-4ab1-90cc-41b7e8a6f3d5": {
-    recommended_specialty: "Nefrología",
-    reason: "Descenso del filtrado glomerular a 33 ml/min con potasio en el límite alto.",
-    matched_keywords: ["filtrado glomerular", "creatinina", "potasio"],
-    available_specialists: [
-      specialist(31, "Pilar Andreu Gil", "Nefrología", "Madrid", "doctora-base.png"),
-      specialist(32, "Tomás Riera Font", "Nefrología", "Alcalá de Henares", "doctor_portrait.png"),
-    ],
-  },
-};
+import type { Services } from "../../services";
 
 /** The list's entry of a patient. */
-export function entryOf(person: Person) {
-  const { date_of_birth, gender } = medicalProfileOf(person);
+export function entryOf(services: Services, person: Person): Wire<DoctorPatient> {
+  const { date_of_birth, gender } = medicalProfileOf(services, person);
   return { user_id: person.id, full_name: person.fullName, date_of_birth, gender };
 }
 
@@ -75,13 +39,13 @@ export function clinicalDocument({ analysis_result: read, ...document }: StoredD
 }
 
 /** What a doctor reads of a patient: the same record that the patient keeps. */
-export function recordOf(person: Person) {
-  const readings = readingsOf(person);
-  const referral = referrals[person.id];
+export function recordOf(services: Services, person: Person) {
+  const readings = readingsOf(services, person);
+  const referral = demoReferrals[person.id];
   return {
-    profile: medicalProfileOf(person),
+    profile: medicalProfileOf(services, person),
     medications: [
-      ...medicationsOf(person).map((medication) => ({ ...medication, is_active: true })),
+      ...medicationsOf(services, person).map((medication) => ({ ...medication, is_active: true })),
       ...(demoPatientOf(person.id)?.paused ?? []).map(([medication_name, dosage, frequency], place) => ({
         id: -1 - place,
         medication_name,
@@ -91,7 +55,7 @@ export function recordOf(person: Person) {
         is_active: false,
       })),
     ],
-    documents: documentsOf(person).map(clinicalDocument),
+    documents: documentsOf(services, person).map(clinicalDocument),
     smart_referral: referral ? { matched: true, ...referral } : null,
     health_readings: {
       items: readings,

@@ -1,4 +1,4 @@
-import { reportWithin } from "./demoReports";
+import { reportWithin } from "../../demo/reports";
 
 /** What this backend's assistant knows by heart; the first line whose words fit the question speaks. */
 const answers: [RegExp, string][] = [

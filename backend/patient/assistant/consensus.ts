@@ -7,7 +7,7 @@ import {
   type ConsensusResult,
   type ConsensusTopics,
 } from "@/patient/assistant/consensus";
-import { type Api, accountOf, bodyOf, filesOf, patientOf, refuse } from "../../api";
+import { type Api, accountOf, bodyOf, formOf, patientOf, refuse } from "../../api";
 import { streamLines } from "../../streamed";
 import { medicationsOf } from "../record/medications";
 import { medicalProfileOf } from "../record/profile";
@@ -19,7 +19,7 @@ const CANDIDATES = 40;
 export function consensusRoutes(api: Api) {
   api.post("/api/consensus/evaluate-stream", async (c) => {
     accountOf(c);
-    const { query = "" } = await bodyOf<{ query: string }>(c);
+    const { query = "" } = await bodyOf(c, { query: "string" });
     if (!query.trim()) refuse(422, "Escribe tu pregunta.");
     const evidence = evidenceOn(query);
     const search = { stage: "search" };
@@ -35,17 +35,17 @@ export function consensusRoutes(api: Api) {
 
   api.post("/api/consensus/dictate", async (c) => {
     accountOf(c);
-    const [recording] = await filesOf(c, "file");
+    const [recording] = (await formOf(c)).files("file");
     if (!recording?.size) refuse(422, "No se ha recibido el audio.");
     return c.json({ text: "¿Caminar todos los días baja la tensión?" });
   });
 
   api.get("/api/consensus/my-topics", (c) => {
     const person = patientOf(c);
-    const conditions = String(medicalProfileOf(person).chronic_conditions ?? "").split(/\s*,\s*/);
+    const conditions = medicalProfileOf(c.var, person).chronic_conditions.split(/\s*,\s*/);
     return c.json({
       conditions: conditions.filter(Boolean).map((name) => name[0]!.toUpperCase() + name.slice(1)),
-      medications: medicationsOf(person).map((medication) => medication.medication_name),
+      medications: medicationsOf(c.var, person).map((medication) => medication.medication_name),
     } satisfies ConsensusTopics);
   });
 

@@ -1,34 +1,42 @@
-import { HTTPException } from "hono/http-exception";
-import type { DocumentUploadResult } from "@/health/documents";
-import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../../api";
+import type { DocumentUploadResult, PatientDocument } from "@/health/documents";
+import type { Definitions } from "@/patient/assistant/glossary";
+import { type Api, type Ask, accountOf, bodyOf, formOf, patientOf, refuse, type Wire } from "../../api";
+import { reportIn } from "../../demo/reports";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
-import { addDocument, type NewDocument } from "../record/documents";
-import { reportIn } from "./demoReports";
+import { pause } from "../../streamed";
+import { addDocument } from "../record/documents";
+import { type Paper, textOf } from "../record/papers";
 import { definitionOf } from "./glossary";
 
 /** Opens every protected PDF here. */
 const PDF_PASSWORD = "1234";
 
+interface Upload {
+  paper: Paper;
+  file: File;
+}
+
 /** Uploads that wait for the person to keep or to drop them. */
-const draftsOf = kept((_person: Person) => new Map<string, NewDocument[]>());
-let lastDraft = 0;
+const draftsOf = kept((_services, _person: Person) => new Map<string, Upload[]>());
 
 /** Whose record the upload is for: a doctor's patient, the doctor, or the person acted for. */
-function ownerOf(c: Ask, patientId: unknown): Person {
+function ownerOf(c: Ask, patientId: string | undefined): Person {
   const account = accountOf(c);
   if (account.role !== "doctor") return patientOf(c);
   if (!patientId) return account;
-  const patient = c.var.people.byId(String(patientId));
+  const patient = c.var.people.byId(patientId);
   return patient?.doctors?.includes(account.id) ? patient : refuse(404, "Este paciente no está en tu lista.");
 }
 
 /** A file's name tells what is wrong with it: "protegido", "dañado" or "ilegible". */
-function readFile({ name, size }: File, password: unknown): DocumentUploadResult & { stored?: NewDocument } {
-  const refuseFile = (detail: string, code: string): never => {
-    const body = { detail, code, filename: name };
-    throw new HTTPException(422, { res: Response.json(body, { status: 422 }) });
-  };
+function readFile(
+  file: File,
+  password: string | undefined,
+  today: string,
+): DocumentUploadResult & { stored?: Upload } {
+  const { name } = file;
+  const refuseFile = (detail: string, code: string) => refuse(422, detail, { code, filename: name });
   if (/protegid|clave|password|protected/i.test(name) && password !== PDF_PASSWORD) {
     if (password) refuseFile(`La clave de «${name}» no es correcta.`, "pdf_password_wrong");
     refuseFile(`«${name}» está protegido con clave.`, "pdf_password_required");
@@ -40,25 +48,16 @@ function readFile({ name, size }: File, password: unknown): DocumentUploadResult
     return { filename: name, extracted_text: "", unreadable: true };
   }
 
-  const { analysis_result, ...report } = reportIn(name);
-  const { resumen, ...analysis } = analysis_result;
+  const paper = reportIn(name);
+  const { resumen, ...analysis } = paper.analysis_result;
   return {
     ...analysis,
     summary: resumen,
     filename: name,
-    extracted_text: report.extracted_text,
-    is_image: report.category === "radiografia",
-    doc_meta: {
-      titulo: report.titulo,
-      medico: report.medico,
-      fecha_documento: new Date().toISOString().slice(0, 10),
-    },
-    stored: {
-      ...report,
-      filename: name,
-      analysis_result,
-      kilobytes: Math.max(1, Math.round(size / 1024)),
-    },
+    extracted_text: textOf(paper),
+    is_image: paper.category === "radiografia",
+    doc_meta: { titulo: paper.titulo, medico: paper.medico, fecha_documento: today },
+    stored: { paper, file },
   };
 }
 
@@ -85,17 +84,16 @@ function together(results: DocumentUploadResult[]): DocumentUploadResult {
 
 export function documentUploadRoutes(api: Api) {
   api.post("/api/documents/upload", async (c) => {
-    const form = await c.req.formData();
-    const owner = ownerOf(c, form.get("patient_id"));
-    const files = form.getAll("files").filter((part) => part instanceof File);
+    const form = await formOf(c);
+    const owner = ownerOf(c, form.text("patient_id"));
+    const files = form.files("files");
     if (files.length === 0) refuse(422, "No ha llegado ningún archivo.");
-    const readings = files.map((file) => readFile(file, form.get("pdf_password")));
-    // Reading takes a while, as it does in earnest.
-    await new Promise((resolve) => setTimeout(resolve, c.var.pace * 60));
+    const readings = files.map((file) => readFile(file, form.text("pdf_password"), c.var.clock.today()));
+    await pause(c, 60);
 
-    if (form.get("save") === "false") {
-      const draft_id = `draft-${++lastDraft}`;
-      draftsOf(owner).set(
+    if (form.text("save") === "false") {
+      const draft_id = `draft-${c.var.ids.next()}`;
+      draftsOf(c.var, owner).set(
         draft_id,
         readings.flatMap(({ stored }) => stored ?? []),
       );
@@ -104,29 +102,33 @@ export function documentUploadRoutes(api: Api) {
     // Each file is a document of its own; the whole answer carries the first one's id.
     return c.json(
       together(
-        readings.map(({ stored, ...result }) => ({ ...result, id: stored && addDocument(owner, stored).id })),
+        readings.map(({ stored, ...result }) => ({
+          ...result,
+          id: stored && addDocument(c.var, owner, stored.paper, stored.file).id,
+        })),
       ),
     );
   });
 
   api.post("/api/documents/drafts/:id/save", (c) => {
-    const drafts = draftsOf(patientOf(c));
-    const documents = drafts.get(c.req.param("id")) ?? refuse(404, "Este informe ya no está disponible.");
+    const drafts = draftsOf(c.var, patientOf(c));
+    const uploads = drafts.get(c.req.param("id")) ?? refuse(404, "Este informe ya no está disponible.");
     drafts.delete(c.req.param("id"));
-    return c.json(documents.map((document) => addDocument(patientOf(c), document))[0]);
+    const [first] = uploads.map(({ paper, file }) => addDocument(c.var, patientOf(c), paper, file));
+    return c.json(first satisfies Wire<PatientDocument> | undefined);
   });
   api.delete("/api/documents/drafts/:id", (c) => {
-    draftsOf(patientOf(c)).delete(c.req.param("id"));
+    draftsOf(c.var, patientOf(c)).delete(c.req.param("id"));
     return c.json({ ok: true });
   });
 
   api.post("/api/glossary/define", async (c) => {
     accountOf(c);
-    const { terms = [] } = await bodyOf<{ terms: string[] }>(c);
+    const { terms = [] } = await bodyOf(c, { terms: ["string"] });
     const known = terms.flatMap((term) => {
       const definition = definitionOf(term);
-      return definition ? [[term, definition]] : [];
+      return definition ? [[term, definition] as const] : [];
     });
-    return c.json({ items: Object.fromEntries(known) });
+    return c.json({ items: Object.fromEntries(known) satisfies Wire<Definitions> });
   });
 }

@@ -1,8 +1,11 @@
-import { randomUUID } from "node:crypto";
-import { type Api, bodyOf, patientOf, refuse } from "../../api";
-import { DEMO_IDS } from "../../demoPeople";
+import type { AssistantMessage, ChatSession } from "@/patient/assistant/conversation";
+import { type Api, bodyOf, patientOf, refuse, type Wire } from "../../api";
+import { HOUR } from "../../clock";
+import { demoQuestions } from "../../demo/questions";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
+import type { Services } from "../../services";
+import { oneOf } from "../../shapes";
 import { streamText } from "../../streamed";
 import { answerTo } from "./answers";
 import { consensusRoutes } from "./consensus";
@@ -20,32 +23,17 @@ interface Session {
   messages: Message[];
 }
 
-const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
-
 /** The conversations of a person with the assistant, newest first. */
-const sessionsOf = kept((person: Person): Session[] =>
+const sessionsOf = kept(({ ids, clock }, person: Person): Session[] =>
   (demoQuestions[person.id] ?? []).map(([hours, question]) => ({
-    id: randomUUID(),
-    created_at: hoursAgo(hours),
+    id: ids.key(),
+    created_at: clock.ago(hours * HOUR),
     messages: [
-      { type: "user", text: question, created_at: hoursAgo(hours) },
-      { type: "ai", text: answerTo(question), created_at: hoursAgo(hours) },
+      { type: "user", text: question, created_at: clock.ago(hours * HOUR) },
+      { type: "ai", text: answerTo(question), created_at: clock.ago(hours * HOUR) },
     ],
   })),
 );
-
-const demoQuestions: Record<string, [hours: number, question: string][]> = {
-  [DEMO_IDS.patient]: [
-    [3, "Llevo dos días con dolor de cabeza, ¿qué puedo hacer?"],
-    [50, "¿Qué significa tener la TSH en 5,2?"],
-  ],
-  [DEMO_IDS.father]: [[26, "Tengo la tensión en 150/90, ¿debo preocuparme?"]],
-};
-
-interface Question {
-  messages: { role: "user" | "assistant"; content: string }[];
-  session_id: string | null;
-}
 
 /** A document's text travels with the question that it was attached to; the stored question goes without. */
 const withoutReport = (question: string) => question.split("\n\n--- INICIO DEL REPORTE ---")[0]!;
@@ -63,7 +51,7 @@ export function assistantRoutes(api: Api) {
   api.get("/api/sessions", (c) => {
     const person = patientOf(c);
     return c.json(
-      sessionsOf(person)
+      sessionsOf(c.var, person)
         .filter((session) => session.messages.length > 0)
         .map(({ id, created_at, messages }) => ({
           id,
@@ -71,40 +59,45 @@ export function assistantRoutes(api: Api) {
           title: messages[0]?.text.slice(0, 60),
           preview: withoutMarkdown(messages.at(-1)?.text ?? "").slice(0, 100),
           patient_name: person.fullName,
-        })),
+        })) satisfies Wire<ChatSession[]>,
     );
   });
   api.get("/api/sessions/:id/messages", (c) => {
-    const session = sessionsOf(patientOf(c)).find(({ id }) => id === c.req.param("id"));
-    return c.json((session ?? refuse(404, "Esta conversación ya no existe.")).messages);
+    const session = sessionsOf(c.var, patientOf(c)).find(({ id }) => id === c.req.param("id"));
+    return c.json(
+      (session ?? refuse(404, "Esta conversación ya no existe.")).messages satisfies Wire<AssistantMessage[]>,
+    );
   });
   api.delete("/api/sessions/:id", (c) => {
-    const sessions = sessionsOf(patientOf(c));
+    const sessions = sessionsOf(c.var, patientOf(c));
     const place = sessions.findIndex(({ id }) => id === c.req.param("id"));
     if (place < 0) refuse(404, "Esta conversación ya no existe.");
     sessions.splice(place, 1);
     return c.json({ ok: true });
   });
 
-  const open = (person: Person) => {
-    const session: Session = { id: randomUUID(), created_at: hoursAgo(0), messages: [] };
-    sessionsOf(person).unshift(session);
+  const open = (services: Services, person: Person) => {
+    const session: Session = { id: services.ids.key(), created_at: services.clock.stamp(), messages: [] };
+    sessionsOf(services, person).unshift(session);
     return session;
   };
-  api.post("/api/chat/start", (c) => c.json({ session_id: open(patientOf(c)).id }));
+  api.post("/api/chat/start", (c) => c.json({ session_id: open(c.var, patientOf(c)).id }));
   api.post("/api/chat/general", async (c) => {
     const person = patientOf(c);
-    const { messages = [], session_id } = await bodyOf<Question>(c);
+    const { messages = [], session_id } = await bodyOf(c, {
+      messages: [{ role: oneOf("user", "assistant"), content: "string" }],
+      session_id: "id",
+    });
     const question =
       messages.findLast(({ role }) => role === "user")?.content ?? refuse(422, "Escribe tu pregunta.");
-    const session = sessionsOf(person).find(({ id }) => id === session_id) ?? open(person);
+    const session = sessionsOf(c.var, person).find(({ id }) => id === session_id) ?? open(c.var, person);
     const answer = answerTo(question);
     // The patient's side sends the whole conversation: a question that was asked again replaces the failed one.
     session.messages = [...messages, { role: "assistant", content: answer }].map(
-      ({ role, content }, place) => ({
+      ({ role, content = "" }, place) => ({
         type: role === "user" ? "user" : "ai",
         text: withoutReport(content),
-        created_at: session.messages[place]?.created_at ?? hoursAgo(0),
+        created_at: session.messages[place]?.created_at ?? c.var.clock.stamp(),
       }),
     );
     return streamText(c, answer, { "X-Session-ID": session.id });

@@ -1,5 +1,7 @@
-import { type Api, bodyOf, patientOf } from "../../api";
-import { DEMO_IDS } from "../../demoPeople";
+import type { GameHistory } from "@/patient/home/api";
+import { type Api, bodyOf, patientOf, type Wire } from "../../api";
+import { DAY } from "../../clock";
+import { demoGamesOf } from "../../demo/games";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
@@ -11,35 +13,21 @@ interface GameSession {
   at: Date;
 }
 
-const DAY = 24 * 3600_000;
-let lastId = 0;
-
-const session = (game_type: string, score: number, accuracy_percentage: number, at = new Date()) => ({
-  id: ++lastId,
-  game_type,
-  score,
-  accuracy_percentage,
-  at,
-});
-
 /** The newest first. */
-const sessionsOf = kept((person: Person): GameSession[] => {
-  const daysAgo = (days: number) => new Date(Date.now() - days * DAY);
-  if (person.id !== DEMO_IDS.patient && person.id !== DEMO_IDS.father) return [];
-  return [
-    session("pattern_match", 540, 100, daysAgo(1)),
-    session("speed_math", 1350, 90, daysAgo(1)),
-    session("memory_digits", 600, 67, daysAgo(2)),
-    session("pattern_match", 410, 100, daysAgo(3)),
-  ];
-});
+const sessionsOf = kept(({ ids, clock }, person: Person): GameSession[] =>
+  demoGamesOf(person.id).map(({ daysAgo, ...played }) => ({
+    id: ids.next(),
+    ...played,
+    at: new Date(clock.ago(daysAgo * DAY)),
+  })),
+);
 
 const dayOf = (date: Date) => date.toLocaleDateString("sv");
 
 /** Days in a row with a game. Today still has time, so yesterday's game keeps the row alive. */
-function streakOf(sessions: GameSession[]): number {
+function streakOf(sessions: GameSession[], now: Date): number {
   const days = new Set(sessions.map(({ at }) => dayOf(at)));
-  let day = new Date();
+  let day = now;
   if (!days.has(dayOf(day))) day = new Date(day.getTime() - DAY);
   let streak = 0;
   for (; days.has(dayOf(day)); day = new Date(day.getTime() - DAY)) streak++;
@@ -48,8 +36,8 @@ function streakOf(sessions: GameSession[]): number {
 
 export function gameRoutes(api: Api) {
   api.get("/api/games/history", (c) => {
-    const sessions = sessionsOf(patientOf(c));
-    const streak_days = streakOf(sessions);
+    const sessions = sessionsOf(c.var, patientOf(c));
+    const streak_days = streakOf(sessions, c.var.clock.now());
     const best = (type: string) =>
       Math.max(0, ...sessions.filter(({ game_type }) => game_type === type).map(({ score }) => score));
     return c.json({
@@ -62,12 +50,16 @@ export function gameRoutes(api: Api) {
       recent_sessions: sessions
         .slice(0, 10)
         .map(({ at, ...played }) => ({ ...played, created_at: at.toLocaleString("sv").slice(0, 16) })),
-    });
+    } satisfies Wire<GameHistory>);
   });
   api.post("/api/games/record_session", async (c) => {
-    const sessions = sessionsOf(patientOf(c));
-    const { game_type = "", score = 0, accuracy_percentage = 0 } = await bodyOf<GameSession>(c);
-    sessions.unshift(session(game_type, score, accuracy_percentage));
+    const sessions = sessionsOf(c.var, patientOf(c));
+    const {
+      game_type = "",
+      score = 0,
+      accuracy_percentage = 0,
+    } = await bodyOf(c, { game_type: "string", score: "number", accuracy_percentage: "number" });
+    sessions.unshift({ id: c.var.ids.next(), game_type, score, accuracy_percentage, at: c.var.clock.now() });
     return c.json({ ok: true }, 201);
   });
 }

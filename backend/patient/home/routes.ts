@@ -1,5 +1,7 @@
-import { type Api, accountOf, bodyOf, refuse } from "../../api";
+import type { ListedProfile } from "@/patient/home/api";
+import { type Api, accountOf, bodyOf, refuse, type Wire } from "../../api";
 import type { Person } from "../../people";
+import type { Services } from "../../services";
 import { medicationsOf } from "../record/medications";
 import { gameRoutes } from "./games";
 import { supportRoutes } from "./support";
@@ -13,13 +15,17 @@ export function homeRoutes(api: Api) {
     const account = accountOf(c);
     const relatives = account.relatives.flatMap(({ id, relationship }) => {
       const person = c.var.people.byId(id);
-      return person ? [profile(person, relationship)] : [];
+      return person ? [profile(c.var, person, relationship)] : [];
     });
-    return c.json({ profiles: [profile(account, null), ...relatives] });
+    return c.json({ profiles: [profile(c.var, account, null), ...relatives] });
   });
   api.post("/api/auth/profiles/link", async (c) => {
     const account = accountOf(c);
-    const { username = "", password, relationship = "Familiar" } = await bodyOf<Record<string, string>>(c);
+    const {
+      username = "",
+      password,
+      relationship = "Familiar",
+    } = await bodyOf(c, { username: "string", password: "string", relationship: "string" });
     const person = c.var.people.byEmail(username);
     if (!person?.password || person.password !== password) {
       refuse(401, "El correo o la contraseña no son correctos.");
@@ -37,13 +43,13 @@ export function homeRoutes(api: Api) {
   });
 }
 
-const profile = (person: Person, relationship: string | null) => ({
+const profile = (services: Services, person: Person, relationship: string | null): Wire<ListedProfile> => ({
   user_id: person.id,
   full_name: person.fullName,
   relationship,
   photo_url: null,
   is_self: relationship === null,
-  pending_medications: medicationsOf(person).reduce(
+  pending_medications: medicationsOf(services, person).reduce(
     (sum, { doses }) => sum + doses.filter((dose) => !dose.taken).length,
     0,
   ),

@@ -17,7 +17,7 @@ export interface SupportSession {
 }
 
 /** What a person has asked support, the oldest session first. */
-export const supportSessionsOf = kept((_person: Person): SupportSession[] => []);
+export const supportSessionsOf = kept((_services, _person: Person): SupportSession[] => []);
 
 const answers: [RegExp, string][] = [
   [
@@ -46,15 +46,15 @@ const otherwise =
 
 export function supportRoutes(api: Api) {
   api.post("/api/support/chat", async (c) => {
-    const sessions = supportSessionsOf(accountOf(c));
-    const { messages = [], session_id = "" } = await bodyOf<{
-      messages: SupportMessage[];
-      session_id: string;
-    }>(c);
+    const sessions = supportSessionsOf(c.var, accountOf(c));
+    const { messages = [], session_id = "" } = await bodyOf(c, {
+      messages: [{ content: "string" }],
+      session_id: "string",
+    });
     const question = messages.at(-1)?.content ?? "";
     const answer = answers.find(([words]) => words.test(question))?.[1] ?? otherwise;
 
-    const created_at = new Date().toISOString();
+    const created_at = c.var.clock.stamp();
     const known = sessions.find((candidate) => candidate.session_id === session_id);
     const session = known ?? { session_id, started_at: created_at, messages: [] };
     if (!known) sessions.push(session);

@@ -1,7 +1,12 @@
 import { ageOn, parseDocDate } from "@/core/dates";
-import type { DigestiveSurveillanceRequest, PreventiveCalendarData } from "@/patient/home/api";
-import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../../api";
+import type {
+  DigestiveSurveillanceRequest,
+  DigestiveSurveillanceResult,
+  PreventiveCalendarData,
+} from "@/patient/home/api";
+import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../../api";
 import type { Person } from "../../people";
+import type { Services } from "../../services";
 import { medicalProfileOf } from "../record/profile";
 
 interface CheckUp {
@@ -96,10 +101,10 @@ const vaccines: CheckUp[] = [
   },
 ];
 
-function calendarOf(person: Person): PreventiveCalendarData {
-  const profile = medicalProfileOf(person);
-  const gender = String(profile.gender || "No especificado");
-  const age = ageOn(new Date(), parseDocDate(String(profile.date_of_birth || "1980-01-01"))) ?? 0;
+function calendarOf(services: Services, person: Person): PreventiveCalendarData {
+  const profile = medicalProfileOf(services, person);
+  const gender = profile.gender || "No especificado";
+  const age = ageOn(services.clock.now(), parseDocDate(profile.date_of_birth || "1980-01-01")) ?? 0;
   const due = (list: CheckUp[]) =>
     list
       .filter((item) => age >= item.ages[0] && age <= item.ages[1] && (item.gender ?? gender) === gender)
@@ -176,18 +181,25 @@ function surveillanceAfter(found: Partial<DigestiveSurveillanceRequest>) {
 }
 
 export function surveillanceRoutes(api: Api) {
-  api.get("/api/surveillance/calendar", (c) => c.json(calendarOf(subjectOf(c))));
+  api.get("/api/surveillance/calendar", (c) => c.json(calendarOf(c.var, subjectOf(c))));
   api.post("/api/surveillance/digestive/evaluate", async (c) => {
     accountOf(c, "doctor");
-    const findings = await bodyOf<DigestiveSurveillanceRequest>(c);
+    const findings = await bodyOf(c, {
+      num_adenomas: "number",
+      max_size_mm: "number",
+      exam_date: "date",
+      has_high_grade_dysplasia: "boolean",
+      has_serrated_ge_10mm: "boolean",
+      piecemeal_resection_ge_20mm: "boolean",
+    });
     const { months, ...advice } = surveillanceAfter(findings);
-    const next = new Date(findings.exam_date || Date.now());
+    const next = new Date(findings.exam_date ?? c.var.clock.now());
     next.setMonth(next.getMonth() + months);
     return c.json({
       guideline_source: "ESGE 2020 · Vigilancia tras polipectomía",
       ...advice,
       next_recommended_date: next.toISOString().slice(0, 10),
       warning_signs: ["Sangre en las heces", "Cambio del ritmo intestinal", "Pérdida de peso sin causa"],
-    });
+    } satisfies Wire<DigestiveSurveillanceResult>);
   });
 }

@@ -1,243 +1,73 @@
-import {
-  type Biomarker,
-  type DocumentAnalysis,
-  medicationText,
-  type PatientDocument,
-} from "@/health/documents";
-import { type Api, patientOf, refuse } from "../../api";
-import { DEMO_IDS } from "../../demoPeople";
-import { demoPatientOf } from "../../doctor/workspace/demoPatients";
+import type { PatientDocument } from "@/health/documents";
+import { type Api, patientOf, refuse, type Wire } from "../../api";
+import { DAY } from "../../clock";
+import { demoDocumentsOf } from "../../demo/documents";
 import { kept } from "../../kept";
+import { pdfOf } from "../../pdf";
 import type { Person } from "../../people";
+import type { Services } from "../../services";
+import { type Paper, textOf } from "./papers";
 
-/** An analysis as this backend writes it. */
-export interface StoredAnalysis extends DocumentAnalysis {
-  resumen: string;
-  hallazgos?: string[];
-  diagnosticos?: string[];
-}
-
-export interface StoredDocument extends PatientDocument {
+export interface StoredDocument extends Paper {
   id: number;
-  titulo: string | null;
-  medico: string | null;
   created_at: string;
-  category: "radiografia" | "foto_clinica" | "receta" | "analitica" | "informe";
-  analysis_result: StoredAnalysis | null;
+  fecha_documento: string;
+  document_type: "medical_image" | "document";
   extracted_text: string;
+  original_url: string;
+  file_size_label: string;
 }
-
-export type NewDocument = Pick<StoredDocument, "filename" | "category" | "analysis_result"> & {
-  titulo?: string | null;
-  medico?: string | null;
-  daysAgo?: number;
-  extracted_text?: string;
-  kilobytes?: number;
-};
-
-let lastId = 500;
 
 /** The documents in a person's record, newest first. */
-export const documentsOf = kept((person: Person): StoredDocument[] =>
-  (demoDocuments[person.id] ?? demoPatientOf(person.id)?.documents ?? []).map(documentOf),
+export const documentsOf = kept((services, person: Person): StoredDocument[] =>
+  demoDocumentsOf(person.id).map(({ daysAgo, kilobytes = 240, ...paper }) => ({
+    ...documentOf(services, paper, printed(paper), services.clock.ago(daysAgo * DAY)),
+    file_size_label: `${kilobytes} KB`,
+  })),
 );
 
-/** Puts a document into the record of a person. */
-export function addDocument(person: Person, details: NewDocument): StoredDocument {
-  const document = documentOf(details);
-  documentsOf(person).unshift(document);
+/** Puts a document into the record of a person. Without a file, a PDF of its text stands for the original. */
+export function addDocument(
+  services: Services,
+  person: Person,
+  paper: Paper,
+  file = printed(paper),
+): StoredDocument {
+  const documents = documentsOf(services, person);
+  const document = documentOf(services, paper, file, services.clock.stamp());
+  documents.unshift(document);
   return document;
 }
 
-function documentOf({
-  daysAgo = 0,
-  kilobytes = 240,
-  titulo = null,
-  medico = null,
-  extracted_text,
-  ...details
-}: NewDocument): StoredDocument {
-  const id = ++lastId;
-  const created_at = new Date(Date.now() - daysAgo * 86_400_000).toISOString();
+function documentOf({ ids, files }: Services, paper: Paper, file: File, created_at: string): StoredDocument {
   return {
-    ...details,
-    titulo,
-    medico,
-    id,
+    ...structuredClone(paper),
+    id: ids.next(),
     created_at,
     fecha_documento: created_at.slice(0, 10),
-    document_type: /^(radiografia|foto_clinica)$/.test(details.category) ? "medical_image" : "document",
-    extracted_text: extracted_text ?? textOf(titulo, medico, details.analysis_result),
-    original_url: `/api/documents/${id}/file`,
-    file_size_label: `${kilobytes} KB`,
+    document_type: /^(radiografia|foto_clinica)$/.test(paper.category) ? "medical_image" : "document",
+    extracted_text: textOf(paper),
+    original_url: files.keep(file),
+    file_size_label: `${Math.max(1, Math.round(file.size / 1024))} KB`,
   };
 }
 
-/** What stands on the paper that an analysis was made of. */
-export function textOf(title: string | null, doctor: string | null, analysis: StoredAnalysis | null): string {
-  return [
-    title,
-    doctor,
-    ...(analysis?.biomarcadores ?? []).map(
-      ({ parametro, valor, unidad, rango_referencia }) =>
-        `${parametro}: ${valor} ${unidad} (${rango_referencia || "sin rango"})`,
-    ),
-    ...(analysis?.diagnosticos ?? []),
-    ...(analysis?.hallazgos ?? []),
-    ...(analysis?.medicamentos ?? []).map(medicationText),
-  ]
-    .filter(Boolean)
-    .join("\n");
+function printed(paper: Paper): File {
+  const pdf = pdfOf(paper.titulo ?? paper.filename, textOf(paper).split("\n"));
+  return new File([pdf], paper.filename.replace(/\.\w+$/, ".pdf"), { type: "application/pdf" });
 }
-
-/** A measured value with its range, "-130" for "less than 130". */
-export function value(parametro: string, valor: number, unidad: string, range: string): Biomarker {
-  const [low, high] = range.split("-").map(Number) as [number, number];
-  const estado = valor > high ? "elevado" : valor < low ? "bajo" : "normal";
-  const rango_referencia = low ? `${low} - ${high}` : `< ${high}`;
-  return { parametro, valor, unidad, rango_referencia, estado };
-}
-
-const demoDocuments: Record<string, NewDocument[]> = {
-  [DEMO_IDS.patient]: [
-    {
-      filename: "analitica_general.pdf",
-      titulo: "Analítica general",
-      medico: "Elena Martín Soler",
-      category: "analitica",
-      daysAgo: 12,
-      analysis_result: {
-        resumen: `La mayoría de tus valores están **dentro del rango** del laboratorio. Tres quedan fuera por poco:
-
-- **TSH**, algo alta. Es la hormona que regula la tiroides.
-- **Colesterol LDL**, algo alto.
-- **Vitamina D**, baja. Es frecuente al final del invierno.
-
-Nada de lo que pone el informe pide acudir a urgencias. Coméntalo con tu médico en la próxima consulta.`,
-        hallazgos: ["TSH ligeramente elevada", "Colesterol LDL por encima del rango", "Vitamina D baja"],
-        diagnosticos: ["Hipotiroidismo"],
-        biomarcadores: [
-          value("TSH", 5.2, "mUI/L", "0.4-4"),
-          value("Colesterol LDL", 142, "mg/dL", "-130"),
-          value("Vitamina D", 18, "ng/mL", "30-100"),
-          value("Glucosa", 92, "mg/dL", "70-110"),
-          value("Hemoglobina", 13.9, "g/dL", "12-16"),
-          { parametro: "Ferritina", valor: 41, unidad: "ng/mL", rango_referencia: "", estado: "sin_rango" },
-        ],
-        medicamentos: [{ medication_name: "Levotiroxina", dosage: "50 mcg", frequency: "1 vez al día" }],
-        comparativa_historica: [
-          { parametro: "TSH", valor_anterior: 3.6, valor_actual: 5.2 },
-          { parametro: "Colesterol LDL", valor_anterior: 127, valor_actual: 142 },
-          { parametro: "Vitamina D", valor_anterior: 22, valor_actual: 18 },
-        ],
-        smart_referral: { specialty: "Endocrinología y Nutrición" },
-        preguntas_medico: [
-          "¿Hay que ajustar la dosis de levotiroxina?",
-          "¿Me conviene tomar vitamina D, y durante cuánto tiempo?",
-          "¿Cuándo conviene repetir la analítica?",
-        ],
-        recomendacion: "Comenta estos resultados con tu médico antes de cambiar tu medicación.",
-      },
-    },
-    {
-      filename: "receta_levotiroxina.pdf",
-      titulo: "Receta de levotiroxina",
-      medico: "Elena Martín Soler",
-      category: "receta",
-      daysAgo: 40,
-      kilobytes: 86,
-      analysis_result: {
-        resumen: "Levotiroxina 50 mcg, un comprimido al día en ayunas.",
-        medicamentos: [{ medication_name: "Levotiroxina", dosage: "50 mcg", frequency: "1 vez al día" }],
-      },
-    },
-    {
-      filename: "radiografia_torax.jpg",
-      titulo: "Radiografía de tórax",
-      medico: "Hospital del Norte",
-      category: "radiografia",
-      daysAgo: 210,
-      kilobytes: 1840,
-      analysis_result: {
-        resumen: "Radiografía de tórax sin alteraciones.",
-        hallazgos: ["Pulmones sin condensaciones", "Silueta cardíaca de tamaño normal"],
-      },
-    },
-    {
-      filename: "analitica_revision_anual.pdf",
-      titulo: "Analítica de la revisión anual",
-      medico: "Elena Martín Soler",
-      category: "analitica",
-      daysAgo: 375,
-      analysis_result: {
-        resumen: "Todos los valores están en su rango, salvo la vitamina D.",
-        biomarcadores: [
-          value("TSH", 3.6, "mUI/L", "0.4-4"),
-          value("Colesterol LDL", 127, "mg/dL", "-130"),
-          value("Vitamina D", 22, "ng/mL", "30-100"),
-        ],
-      },
-    },
-  ],
-  [DEMO_IDS.father]: [
-    {
-      filename: "electrocardiograma.pdf",
-      titulo: "Electrocardiograma",
-      medico: "Clara Bosch Vives",
-      category: "informe",
-      daysAgo: 19,
-      analysis_result: {
-        resumen: "Fibrilación auricular a 76 latidos por minuto, sin signos de isquemia.",
-        diagnosticos: ["Fibrilación auricular"],
-      },
-    },
-    {
-      filename: "analitica_diabetes.pdf",
-      titulo: "Analítica de control de la diabetes",
-      medico: "Elena Martín Soler",
-      category: "analitica",
-      daysAgo: 19,
-      analysis_result: {
-        resumen: "Azúcar algo alto y función del riñón estable respecto al año pasado.",
-        diagnosticos: ["Diabetes tipo 2", "Enfermedad renal crónica 3a"],
-        biomarcadores: [
-          value("Glucosa", 148, "mg/dL", "70-110"),
-          value("HbA1c", 7.4, "%", "4-5.7"),
-          value("Filtrado glomerular", 54, "mL/min", "60-120"),
-          value("Potasio", 4.6, "mmol/L", "3.5-5.1"),
-        ],
-      },
-    },
-  ],
-  [DEMO_IDS.mother]: [
-    {
-      filename: "densitometria.pdf",
-      titulo: "Densitometría ósea",
-      medico: "Hospital del Norte",
-      category: "informe",
-      daysAgo: 75,
-      analysis_result: {
-        resumen: "Osteoporosis en la columna lumbar y osteopenia en la cadera.",
-        diagnosticos: ["Osteoporosis"],
-      },
-    },
-  ],
-};
 
 export function documentRoutes(api: Api) {
   api.get("/api/me/documents", (c) =>
-    c.json(
-      documentsOf(patientOf(c)).map((document) => ({
-        ...document,
-        original_url: document.original_url && new URL(document.original_url, c.req.url).href,
-      })),
-    ),
+    c.json(documentsOf(c.var, patientOf(c)) satisfies Wire<PatientDocument[]>),
   );
   api.delete("/api/me/documents/:id", (c) => {
-    const documents = documentsOf(patientOf(c));
-    const place = documents.findIndex(({ id }) => String(id) === c.req.param("id"));
-    if (place < 0) refuse(404, "Este documento ya no existe.");
-    documents.splice(place, 1);
+    const documents = documentsOf(c.var, patientOf(c));
+    const document =
+      documents.find(({ id }) => String(id) === c.req.param("id")) ??
+      refuse(404, "Este documento ya no existe.");
+    documents.splice(documents.indexOf(document), 1);
+    c.var.files.drop(document.original_url);
     return c.json({ ok: true });
   });
 }

@@ -1,13 +1,30 @@
-import type { NewDocument } from "../../patient/record/documents";
-import type { Series } from "../../patient/record/readings";
+import type { PatientProfile } from "@/health/patientProfile";
+import type { Moment } from "../patient/record/moments";
+import type { Paper } from "../patient/record/papers";
+
+export type DemoMedication = [
+  name: string,
+  dosage: string,
+  frequency: string,
+  times: string,
+  moments?: Moment[],
+];
+export type DemoDocument = Paper & { daysAgo: number; kilobytes?: number };
+/** So many readings around these values. */
+export type Series = [
+  kind: "blood_pressure" | "glucose" | "weight",
+  count: number,
+  value1: number,
+  value2?: number,
+];
 
 interface DemoPatient {
   id: string;
   fullName: string;
-  profile: Record<string, string>;
-  medications?: [name: string, dosage: string, frequency: string, times: string][];
+  profile: Partial<PatientProfile>;
+  medications?: DemoMedication[];
   paused?: [name: string, dosage: string, reason: string][];
-  documents?: NewDocument[];
+  documents?: DemoDocument[];
   readings?: Series[];
 }
 

@@ -1,5 +1,5 @@
-import { demoPatients } from "./doctor/workspace/demoPatients";
-import type { Person } from "./people";
+import type { Person } from "../people";
+import { demoPatients } from "./patients";
 
 export const DEMO_PASSWORD = "demo1234";
 

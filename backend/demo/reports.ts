@@ -1,9 +1,10 @@
-import { type NewDocument, textOf, value } from "../record/documents";
+import type { Paper, StoredAnalysis } from "../patient/record/papers";
+import { value } from "./documents";
 
-type Report = Omit<NewDocument, "filename" | "analysis_result"> & {
+type Report = Omit<Paper, "filename"> & {
   /** Words in a file's name that make this backend read this report in it. */
   named: RegExp;
-  analysis_result: NonNullable<NewDocument["analysis_result"]>;
+  analysis_result: StoredAnalysis;
 };
 
 const bloodTest: Report = {
@@ -84,8 +85,5 @@ export const reportWithin = (question: string) =>
 /** What this backend reads in a file; it goes by the name alone. */
 export function reportIn(filename: string) {
   const { named, ...report } = reports.find(({ named }) => named.test(filename)) ?? bloodTest;
-  return {
-    ...report,
-    extracted_text: textOf(report.titulo ?? null, report.medico ?? null, report.analysis_result),
-  };
+  return { ...report, filename };
 }

@@ -1,0 +1,9 @@
+import { DEMO_IDS } from "./people";
+
+/** The code of a kiosk, and the person it was set up for. */
+export const demoKiosks: [code: string, patient: string][] = [["TABLETA-82", DEMO_IDS.father]];
+
+/** Invitations that are open from the start. */
+export const demoInvites: [code: string, invite: { patient: string; relationship: string }][] = [
+  ["FAMILIA", { patient: DEMO_IDS.mother, relationship: "Familiar" }],
+];

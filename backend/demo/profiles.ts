@@ -1,0 +1,51 @@
+import type { PatientProfile } from "@/health/patientProfile";
+import { demoPatientOf } from "./patients";
+import { DEMO_IDS } from "./people";
+
+const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
+  [DEMO_IDS.patient]: {
+    date_of_birth: "1987-04-12",
+    gender: "Femenino",
+    blood_type: "A+",
+    height: "165",
+    weight: "62",
+    organ_donor: "Sí",
+    insurance_provider: "Sanitas",
+    allergies: "Penicilina",
+    chronic_conditions: "Hipotiroidismo",
+    current_medications: "Levotiroxina 50 mcg, vitamina D3",
+    emergency_contact: "Daniel Ortega, 600 222 111",
+  },
+  [DEMO_IDS.family]: {
+    date_of_birth: "1978-09-30",
+    gender: "Femenino",
+    blood_type: "0+",
+    height: "170",
+    weight: "68",
+    emergency_contact: "Pablo Ruiz, 600 444 333",
+  },
+  [DEMO_IDS.father]: {
+    date_of_birth: `${year - 83}-12-31`,
+    gender: "Masculino",
+    blood_type: "0-",
+    height: "168",
+    weight: "79",
+    allergies: "Contrastes yodados",
+    chronic_conditions: "Hipertensión, diabetes tipo 2, fibrilación auricular",
+    current_medications: "Enalapril, metformina, atorvastatina, apixabán",
+    medical_notes: "Lleva audífono en el oído derecho. Camina con bastón.",
+    emergency_contact: "Marta Ruiz, 600 333 444",
+  },
+  [DEMO_IDS.mother]: {
+    date_of_birth: "1946-02-08",
+    gender: "Femenino",
+    blood_type: "A-",
+    height: "158",
+    weight: "64",
+    chronic_conditions: "Osteoporosis, reflujo",
+    emergency_contact: "Marta Ruiz, 600 333 444",
+  },
+});
+
+export const demoProfileOf = (id: string, now: Date) =>
+  profilesIn(now.getFullYear())[id] ?? demoPatientOf(id)?.profile;
