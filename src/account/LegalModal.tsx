@@ -3,6 +3,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { LAYER } from "@/ui/layers/layers";
 import { LegalText } from "./legal/LegalText";
 import { LEGAL_TITLES, type LegalDocumentName, legalLanguage } from "./legalDocuments";
 
@@ -21,7 +22,7 @@ export function LegalModal({ doc, onClose }: LegalModalProps) {
       title={LEGAL_TITLES[legalLanguage(language)][doc]}
       icon={<FileText size={20} aria-hidden />}
       maxWidth="2xl"
-      zIndex={1500}
+      zIndex={LAYER.topPage}
       onClose={onClose}
     >
       <Card className="p-5 sm:p-8">

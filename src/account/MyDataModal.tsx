@@ -2,7 +2,7 @@ import { Download, Trash2, UserRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { saveFile } from "@/core/files";
 import { notify } from "@/core/notify";
-import { RequestError, request } from "@/core/request";
+import { RequestError, request, requestFile } from "@/core/request";
 import { SUPPORT_EMAIL } from "@/core/settings";
 import { getToken, isSignedInAs } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
@@ -73,7 +73,7 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
 
   const download = () =>
     run("download", async (signal) => {
-      const archive = await (await request(access, "/api/auth/account/export", { signal })).blob();
+      const archive = await requestFile({ ...access, signal }, "/api/auth/account/export");
       saveFile(archive, "mis-datos-telau.zip");
     });
 

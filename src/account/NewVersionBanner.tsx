@@ -6,6 +6,7 @@ import { request } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
+import { LAYER } from "@/ui/layers/layers";
 
 const CHECK_EVERY_MS = 600_000;
 /** The start-up script: its name changes with every build. */
@@ -59,9 +60,10 @@ export function NewVersionBanner() {
   return createPortal(
     <div
       role="status"
+      style={{ zIndex: LAYER.versionBanner }}
       className={classes(
         ABOVE_MESSAGES,
-        "fixed inset-x-4 bottom-20 z-[9999] mx-auto flex w-fit max-w-[28rem] animate-rise-in items-center gap-3 rounded-lg border border-line bg-surface p-3 ps-4 shadow-lg md:bottom-6",
+        "fixed inset-x-4 bottom-20 mx-auto flex w-fit max-w-[28rem] animate-rise-in items-center gap-3 rounded-lg border border-line bg-surface p-3 ps-4 shadow-lg md:bottom-6",
       )}
     >
       <RefreshCw size={20} aria-hidden className="shrink-0 text-brand" />

@@ -1,15 +1,15 @@
 import { Mail } from "lucide-react";
 import { useState } from "react";
+import type { BackendAccess } from "@/core/request";
 import { request, requestJson } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { type LoadAccess, useLoad } from "@/session/useLoad";
+import { useLoad } from "@/session/useLoad";
 import { Card } from "@/ui/Card";
 import { Switch } from "@/ui/fields/Switch";
 import { ownAccess } from "./userAccount";
 
 const path = "/api/newsletter/me";
-const getSubscription = (access: LoadAccess) =>
-  requestJson<{ subscribed: boolean }>(access, path, { signal: access.signal });
+const getSubscription = (access: BackendAccess) => requestJson<{ subscribed: boolean }>(access, path);
 
 /** Switches the account's newsletter. Shows nothing until the backend has said how it stands. */
 export function NewsletterSetting() {

@@ -8,6 +8,7 @@ import { Card } from "@/ui/Card";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextArea } from "@/ui/fields/TextArea";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
 import { EmergencyContactInput } from "./EmergencyContactInput";
 import { endOnboarding } from "./firstVisit";
@@ -60,7 +61,7 @@ export function OnboardingModal({ apiUrl, authHeaders, onDone }: OnboardingModal
       subtitle={t("onb_sub")}
       icon={<UserRound size={20} aria-hidden />}
       maxWidth="lg"
-      zIndex={1380}
+      zIndex={LAYER.onboarding}
     >
       <Card className="flex flex-col gap-6 p-5 sm:p-6">
         <fieldset>

@@ -6,6 +6,7 @@ import { useCurrent } from "@/session/useCurrent";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
 import { ConsentCheckboxes } from "./ConsentCheckboxes";
 import { allConsentsGiven, EMPTY_CONSENTS } from "./consents";
@@ -65,7 +66,7 @@ function TermsDialog({ access, onAccepted, onLogout }: TermsDialogProps) {
   }
 
   return (
-    <MandatoryPage title={t("terms_gate_title")} icon={ShieldCheck} zIndex={1390}>
+    <MandatoryPage title={t("terms_gate_title")} icon={ShieldCheck} zIndex={LAYER.termsGate}>
       <Card className="flex flex-col gap-4 p-5 sm:p-6">
         <p>{t("terms_gate_text")}</p>
         <ConsentCheckboxes

@@ -6,6 +6,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
 import { Spinner } from "@/ui/Spinner";
 import { MandatoryPage } from "./legal/MandatoryPage";
@@ -16,8 +17,6 @@ export interface UpdateModalProps {
   t: Translate;
   apiUrl: string;
 }
-
-const LAYER = 1600;
 
 /** Offers the newest native app inside the phone shell. Elsewhere it never shows. */
 export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
@@ -72,7 +71,7 @@ export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
   const title = t("new_version_available");
   if (forced) {
     return (
-      <MandatoryPage title={title} subtitle={version} zIndex={LAYER}>
+      <MandatoryPage title={title} subtitle={version} zIndex={LAYER.update}>
         {card}
       </MandatoryPage>
     );
@@ -83,7 +82,7 @@ export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
       subtitle={version}
       icon={<Rocket size={20} aria-hidden />}
       maxWidth="lg"
-      zIndex={LAYER}
+      zIndex={LAYER.update}
       onClose={close}
     >
       {card}

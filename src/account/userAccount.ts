@@ -20,5 +20,4 @@ export function ownAccess(): BackendAccess {
   return { apiUrl: API_BASE, authHeaders: headersFor(getToken() ?? "") };
 }
 
-export const getAccount = (access: BackendAccess & { signal?: AbortSignal }) =>
-  requestJson<UserAccount>(access, "/api/auth/account", { signal: access.signal });
+export const getAccount = (access: BackendAccess) => requestJson<UserAccount>(access, "/api/auth/account");

@@ -34,3 +34,9 @@ export function ownPath(address: unknown, origin = window.location.origin): stri
     return undefined;
   }
 }
+
+/** The link that dials a number as people write it; `undefined` without a digit. */
+export function telephoneLink(number: string | undefined): string | undefined {
+  const digits = number?.replace(/\D/g, "");
+  return digits ? `tel:${/^\D*\+/.test(number!) ? "+" : ""}${digits}` : undefined;
+}

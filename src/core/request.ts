@@ -1,25 +1,51 @@
 import { API_BASE } from "./backend";
+import { headersFor, tokenOf } from "./identity";
+import { parseAnswer } from "./streams";
+import { getToken } from "./token";
 
 /** What a screen needs to ask the backend: the address and the headers of whoever asks. */
 export interface BackendAccess {
   apiUrl: string;
   authHeaders: Record<string, string>;
+  /** Calls off whatever is asked with this access. `useLoad` gives one; a write has none. */
+  signal?: AbortSignal;
 }
 
 /** Access without a session: the sign-in screen and the public pages. */
 export const PUBLIC_ACCESS: BackendAccess = { apiUrl: API_BASE, authHeaders: {} };
 
+/** The signed-in person's own access, whoever is acted for: out of a screen's access, else of the session. */
+export function ownAccess(access?: BackendAccess): BackendAccess {
+  const token = access ? tokenOf(access.authHeaders) : getToken();
+  return {
+    apiUrl: access?.apiUrl ?? API_BASE,
+    authHeaders: token ? headersFor(token) : {},
+    signal: access?.signal,
+  };
+}
+
 export interface RequestOptions {
   method?: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
-  /** Sent as JSON. */
+  /** What stands for each ":name" of the path. Ids go here, never into the path's text: here they are encoded. */
+  params?: Record<string, string | number>;
+  /** In this order; what is `undefined` is left out. */
+  query?: Record<string, string | number | boolean | undefined> | URLSearchParams;
+  headers?: Record<string, string>;
+  /** Sent as JSON, with its nulls. */
   json?: unknown;
   /** Sent as it is; the platform writes the content type of a form. */
   body?: FormData | URLSearchParams;
-  signal?: AbortSignal;
+  /** A read that may take as long as it needs: a download, or what the AI composes. Writes always may. */
+  unhurried?: boolean;
+  /** For a record that is written back, or merged over an older one: there a null says something. */
+  keepNulls?: boolean;
   /** The request is completed even when the page closes. */
   keepalive?: boolean;
   cache?: RequestCache;
 }
+
+/** A read whose answer has not begun by then fails like a lost connection. */
+const READ_LIMIT_MS = 30_000;
 
 /** A refusal of the backend (`status` above 0) or a backend that could not be reached (`status` 0). */
 export class RequestError extends Error {
@@ -56,6 +82,22 @@ export function isAborted(error: unknown): boolean {
   return error instanceof DOMException && error.name === "AbortError";
 }
 
+/** Any failure as the one kind that screens know. What is no failure of a request is a fault, and is logged. */
+export function asRequestError(error: unknown): RequestError {
+  if (error instanceof RequestError) return error;
+  console.error("Could not complete a request:", error);
+  return unreachable(error);
+}
+
+/** Whether the backend has refused: with one of these statuses, or with any. */
+export function isRefusal(error: unknown, ...statuses: number[]): error is RequestError {
+  if (!(error instanceof RequestError) || error.status < 300) return false;
+  return statuses.length === 0 || statuses.includes(error.status);
+}
+
+const unreachable = (cause: unknown) => new RequestError(0, undefined, undefined, { cause });
+const unreadable = (cause: unknown) => new RequestError(200, undefined, undefined, { cause });
+
 function retryAfterSeconds(response: Response): number | undefined {
   const header = response.headers.get("Retry-After");
   if (!header) return undefined;
@@ -65,27 +107,51 @@ function retryAfterSeconds(response: Response): number | undefined {
   return Number.isNaN(date) ? undefined : Math.max(0, Math.ceil((date - Date.now()) / 1000));
 }
 
+function addressOf(path: string, { params = {}, query = {} }: RequestOptions): string {
+  const filled = path.replace(/(?<=\/):(\w+)/g, (_place, name: string) => {
+    const step = String(params[name] ?? "");
+    // No encoding keeps a browser from reading these as another path.
+    if (/^\.{0,2}$/.test(step)) throw new RequestError(404);
+    return encodeURIComponent(step);
+  });
+  const pairs = query instanceof URLSearchParams ? [...query] : Object.entries(query);
+  const search = new URLSearchParams();
+  for (const [name, value] of pairs) if (value !== undefined) search.append(name, String(value));
+  return String(search) ? `${filled}?${search}` : filled;
+}
+
 /** Asks the backend. Answers only for a success; everything else is a `RequestError`, or an abort. */
 export async function request(
   access: BackendAccess,
   path: string,
-  { method = "GET", json, body, signal, keepalive, cache }: RequestOptions = {},
+  options: RequestOptions = {},
 ): Promise<Response> {
-  const headers = new Headers(access.authHeaders);
+  const { signal } = access;
+  const { method = "GET", json, body, unhurried, keepalive, cache } = options;
+  const address = access.apiUrl + addressOf(path, options);
+  const headers = new Headers({ ...access.authHeaders, ...options.headers });
   if (json !== undefined) headers.set("Content-Type", "application/json");
+
+  signal?.throwIfAborted();
+  const calling = new AbortController();
+  const callOff = () => calling.abort();
+  signal?.addEventListener("abort", callOff, { once: true });
+  const limit = method === "GET" && !unhurried ? setTimeout(callOff, READ_LIMIT_MS) : undefined;
   let response: Response;
   try {
-    response = await fetch(access.apiUrl + path, {
+    response = await fetch(address, {
       method,
       headers,
       body: json !== undefined ? JSON.stringify(json) : body,
-      signal,
+      signal: calling.signal,
       keepalive,
       cache,
     });
   } catch (error) {
-    if (signal?.aborted || isAborted(error)) throw new DOMException("No longer wanted", "AbortError");
-    throw new RequestError(0, undefined, undefined, { cause: error });
+    signal?.throwIfAborted();
+    throw unreachable(error);
+  } finally {
+    clearTimeout(limit);
   }
   if (response.ok) return response;
   const refusal: unknown = await response.json().catch(() => undefined);
@@ -93,27 +159,55 @@ export async function request(
   throw new RequestError(response.status, refusal, retryAfterSeconds(response));
 }
 
-/** Asks for a JSON answer; an empty one (204) is `undefined`. */
+/** The rest of an answer, which can still be lost on its way. */
+async function whole<T>({ signal }: BackendAccess, arriving: Promise<T>): Promise<T> {
+  try {
+    return await arriving;
+  } catch (error) {
+    throw unreachable(error);
+  } finally {
+    signal?.throwIfAborted();
+  }
+}
+
+/** Asks for a JSON answer. An empty one (204) is `undefined`, and so is a null field. */
 export async function requestJson<T>(
   access: BackendAccess,
   path: string,
   options?: RequestOptions,
 ): Promise<T> {
-  const response = await request(access, path, options);
-  const text = await response.text().catch((error) => {
-    options?.signal?.throwIfAborted();
-    throw new RequestError(0, undefined, undefined, { cause: error });
-  });
-  options?.signal?.throwIfAborted();
+  const text = await whole(access, (await request(access, path, options)).text());
   if (!text) return undefined as T;
   try {
-    return JSON.parse(text) as T;
+    return options?.keepNulls ? JSON.parse(text) : parseAnswer(text);
   } catch (error) {
-    throw new RequestError(response.status, undefined, undefined, { cause: error });
+    throw unreadable(error);
   }
 }
 
-/** An answer whose empty fields came as null: from here on they are absent, like those never sent. */
-export function withoutNulls<T>(answer: T): T {
-  return answer && JSON.parse(JSON.stringify(answer), (_field, value) => value ?? undefined);
+/** Asks for a list. Anything else is a failure: it must not read as "there are none". */
+export async function requestList<T>(
+  access: BackendAccess,
+  path: string,
+  options?: RequestOptions,
+): Promise<T[]> {
+  const answer = await requestJson<T[] | undefined>(access, path, options);
+  if (!answer) throw unreadable(new TypeError("The answer is no list"));
+  return listOf(answer);
+}
+
+/** A list inside an answer: empty when it is absent, a failure when it is something else. */
+export function listOf<T>(field: T[] | null | undefined): T[] {
+  if (field === undefined || field === null) return [];
+  if (!Array.isArray(field)) throw unreadable(new TypeError("A field of the answer is no list"));
+  return field;
+}
+
+/** Asks for a file, however long it takes. */
+export async function requestFile(
+  access: BackendAccess,
+  path: string,
+  options?: RequestOptions,
+): Promise<Blob> {
+  return whole(access, (await request(access, path, { ...options, unhurried: true })).blob());
 }

@@ -4,3 +4,19 @@ import { HOSTS } from "./settings";
 export function shareByWhatsApp(text: string) {
   window.open(`${HOSTS.messaging}/?text=${encodeURIComponent(text)}`, "_blank", "noopener,noreferrer");
 }
+
+/** Phones have a share sheet; most desktop browsers don't. */
+export const canShare = () => typeof navigator.share === "function";
+
+/**
+ * Offers something to the device's share sheet. Where there is none or it fails, `fallback` takes over; also
+ * when the person dismisses it, unless `dismissed` is "final". Call it within the press: browsers refuse it later.
+ */
+export async function share(content: ShareData, fallback?: () => void, dismissed?: "final"): Promise<void> {
+  try {
+    await navigator.share(content);
+  } catch (error) {
+    const wasDismissed = error instanceof Error && error.name === "AbortError";
+    if (!(wasDismissed && dismissed)) fallback?.();
+  }
+}

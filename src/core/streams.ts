@@ -1,3 +1,10 @@
+/** Reads the backend's JSON: a null field is absent, like one never sent. Lists keep their nulls, and so their places. */
+export function parseAnswer<T>(text: string): T {
+  return JSON.parse(text, function (_field, value) {
+    return value ?? (Array.isArray(this) ? null : undefined);
+  });
+}
+
 /** Reads a plain text answer piece by piece; a character cut in two arrives whole. */
 export async function readTextStream(response: Response, onPiece: (piece: string) => void): Promise<void> {
   const reader = response.body?.getReader();
@@ -30,10 +37,10 @@ export function readJsonLines<T>(response: Response, onLine: (value: T) => void)
   return readLines(response, (line) => {
     let value: T;
     try {
-      value = JSON.parse(line) as T;
+      value = parseAnswer<T>(line);
     } catch {
       return;
     }
-    onLine(value);
+    if (value !== undefined) onLine(value);
   });
 }

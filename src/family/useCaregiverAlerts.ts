@@ -27,9 +27,8 @@ export function useCaregiverAlerts(token: string | undefined, targetPatientId?: 
       const { signal } = calling;
       try {
         const answer = await requestJson<{ alerts?: MissedDoseAlert[] }>(
-          { apiUrl: API_BASE, authHeaders: headersFor(token) },
+          { apiUrl: API_BASE, authHeaders: headersFor(token), signal },
           "/api/caregiver/medication-alerts",
-          { signal },
         );
         if (!signal.aborted) setAlerts({ caregiver, list: answer?.alerts ?? NO_ALERTS });
       } catch (error) {

@@ -1,4 +1,4 @@
-import { type BackendAccess, requestJson, withoutNulls } from "@/core/request";
+import { type BackendAccess, requestJson } from "@/core/request";
 
 /** One lab value, with the laboratory's own reference range as the report writes it. */
 export interface Biomarker {
@@ -102,7 +102,10 @@ export async function uploadDocuments(
   if (language) body.append("language", language);
   if (draft) body.append("save", "false");
   if (pdfPassword) body.append("pdf_password", pdfPassword);
-  return withoutNulls(await requestJson(access, "/api/documents/upload", { method: "POST", body, signal }));
+  return requestJson({ ...access, signal: signal ?? access.signal }, "/api/documents/upload", {
+    method: "POST",
+    body,
+  });
 }
 
 /** The words of a finding or a diagnosis; "" when it has none. */

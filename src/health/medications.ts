@@ -1,4 +1,4 @@
-import { type BackendAccess, request, requestJson } from "@/core/request";
+import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
 import type { DosedMedication } from "./doses";
 
 /** One medicine of a person's plan, with today's doses. */
@@ -16,19 +16,16 @@ export interface MedicationPlan {
   reminders: Medication[];
 }
 
-export async function getMedicationPlan(
-  access: BackendAccess & { signal?: AbortSignal },
-): Promise<MedicationPlan> {
-  const { date, reminders } = await requestJson<Partial<MedicationPlan>>(access, "/api/medications", {
-    signal: access.signal,
-  });
-  return { date: date ?? "", reminders: reminders ?? [] };
+export async function getMedicationPlan(access: BackendAccess): Promise<MedicationPlan> {
+  const { date, reminders } = await requestJson<Partial<MedicationPlan>>(access, "/api/medications");
+  return { date: date ?? "", reminders: listOf(reminders) };
 }
 
 /** Marks a dose of today as taken; without a time, the only one of the day. */
 export function logDose(access: BackendAccess, medicationId: Medication["id"], time?: string | null) {
-  const dose = time ? `?dose=${encodeURIComponent(time)}` : "";
-  return request(access, `/api/medications/${encodeURIComponent(medicationId)}/log${dose}`, {
+  return request(access, "/api/medications/:id/log", {
     method: "POST",
+    params: { id: medicationId },
+    query: { dose: time || undefined },
   });
 }

@@ -39,7 +39,10 @@ interface PollEvents {
 export async function pollTexts(language: string, { signal, onTexts, onWaiting }: PollEvents) {
   for (let attempt = 1; ; attempt++) {
     const last = attempt === MOST_ATTEMPTS;
-    const response = await request(PUBLIC_ACCESS, `/api/i18n/${language}`, { cache: "no-store", signal });
+    const response = await request({ ...PUBLIC_ACCESS, signal }, "/api/i18n/:language", {
+      params: { language },
+      cache: "no-store",
+    });
     signal.throwIfAborted();
     if (response.status !== 202 || last) {
       const answer: TextsAnswer = await response.json();

@@ -1,4 +1,11 @@
 import type { UiTextCatalog } from "./catalogs";
+import type es from "./catalogs/es.json";
+
+/** The key of an interface text. The Spanish catalog holds them all. */
+export type TextKey = keyof typeof es;
+
+/** For a key built from a value of the backend, which no catalog need know: give `t` a fallback with it. */
+export const backendKey = (key: string) => key as TextKey;
 
 type Value = string | number | boolean | null | undefined;
 

@@ -1,28 +1,47 @@
 import { type SetStateAction, useCallback, useEffect, useRef, useState } from "react";
 import { personOf } from "@/core/identity";
-import { type BackendAccess, isAborted, RequestError } from "@/core/request";
+import { asRequestError, type BackendAccess, type RequestError } from "@/core/request";
 
-/** What a loader gets: who asks, and the signal that calls the request off. */
-export interface LoadAccess extends BackendAccess {
-  signal: AbortSignal;
+/** What can be read again without anybody seeing it wait or fail; `useRefresh` says when. */
+export interface Refreshable {
+  /**
+   * Reads again, in place of an earlier refresh that still runs; ends when the answer is taken or dropped.
+   * What is on screen stays when it fails. `stop` drops the answer.
+   */
+  refresh: (stop?: AbortSignal) => Promise<void>;
+  isReading: () => boolean;
 }
 
 /** `last` is what was loaded before a reload failed, for screens that rather show that than nothing. */
-export type Load<T> =
-  | { status: "loading"; last?: T; reload: () => void }
-  | {
-      status: "ready";
-      data: T;
-      reloading: boolean;
-      reload: () => void;
-      replace: (change: SetStateAction<T>) => void;
-    }
-  /** `missing`: the backend answered that there is nothing there (404). */
-  | { status: "failed"; missing: boolean; error: RequestError; last?: T; reload: () => void };
+export type Load<T> = Refreshable & { reload: () => void } & (
+    | { status: "loading"; last?: T }
+    | {
+        status: "ready";
+        data: T;
+        reloading: boolean;
+        /** Why the latest refresh failed: the data is older than that. */
+        stale?: RequestError;
+        /** Changes the data here. An answer that was asked before does not undo it. */
+        replace: (change: SetStateAction<T>) => void;
+      }
+    /** `missing`: the backend answered that there is nothing there (404). */
+    | { status: "failed"; missing: boolean; error: RequestError; last?: T }
+  );
 
-type Outcome<T> = { key: string; attempt: number } & ({ data: T } | { error: RequestError; last?: T });
+/** What there is to show: the data, or what was there before a reload failed. */
+export const shownOf = <T>(load: Load<T>) => (load.status === "ready" ? load.data : load.last);
 
-const lastOf = <T>(outcome: Outcome<T>) => ("data" in outcome ? outcome.data : outcome.last);
+type Outcome<T> = { key: string; attempt: number } & (
+  | { data: T; stale?: RequestError }
+  | { error: RequestError; last?: T }
+);
+
+interface Reading {
+  calling: AbortController;
+  quiet: boolean;
+  /** The data was changed here while it ran. */
+  overtaken?: boolean;
+}
 
 /**
  * Reads something from the backend for one person and one subject. Under another person or subject
@@ -34,59 +53,102 @@ const lastOf = <T>(outcome: Outcome<T>) => ("data" in outcome ? outcome.data : o
  */
 export function useLoad<T, Subject extends readonly unknown[]>(
   access: BackendAccess | undefined,
-  loader: (access: LoadAccess, ...subject: Subject) => Promise<T>,
+  loader: (access: BackendAccess, ...subject: Subject) => Promise<T>,
   ...subject: Subject
 ): Load<T> {
   const key = access && JSON.stringify([access.apiUrl, personOf(access.authHeaders), ...subject]);
   const [attempt, setAttempt] = useState(0);
   const [outcome, setOutcome] = useState<Outcome<T>>();
-  const latest = useRef({ access, loader, subject });
-  latest.current = { access, loader, subject };
+  const latest = useRef({ access, loader, subject, key, attempt });
+  latest.current = { access, loader, subject, key, attempt };
+  const reading = useRef<Reading>(undefined);
+  const open = useRef(false);
   // Forgotten for good: whoever comes back to a key must not meet what was refused there before.
   if (outcome && outcome.key !== key) setOutcome(undefined);
 
-  // The key stands for person and subject; the rest is read when the request starts.
-  useEffect(() => {
-    const { access, loader, subject } = latest.current;
-    if (!access || !key) return;
-    const calling = new AbortController();
-    loader({ ...access, signal: calling.signal }, ...subject).then(
-      (data) => {
-        if (!calling.signal.aborted) setOutcome({ key, attempt, data });
-      },
-      (error) => {
-        if (calling.signal.aborted || isAborted(error)) return;
-        if (!(error instanceof RequestError)) console.error("Could not read an answer:", error);
-        const reason =
-          error instanceof RequestError ? error : new RequestError(0, undefined, undefined, { cause: error });
-        setOutcome((now) => ({
-          key,
-          attempt,
-          error: reason,
-          last: now?.key === key ? lastOf(now) : undefined,
-        }));
-      },
-    );
-    return () => calling.abort();
-  }, [key, attempt]);
-
   const reload = useCallback(() => setAttempt((count) => count + 1), []);
+
+  const read = useCallback(
+    (quiet: boolean, stop?: AbortSignal) => {
+      const { access, loader, subject, key, attempt } = latest.current;
+      if (!access || !key || !open.current) return Promise.resolve();
+      reading.current?.calling.abort();
+      const own: Reading = { calling: new AbortController(), quiet };
+      const { signal } = own.calling;
+      const callOff = () => own.calling.abort();
+      stop?.addEventListener("abort", callOff);
+
+      async function ask(access: BackendAccess, key: string) {
+        try {
+          const data = await loader(
+            { apiUrl: access.apiUrl, authHeaders: access.authHeaders, signal },
+            ...subject,
+          );
+          if (signal.aborted) return;
+          if (!own.overtaken) setOutcome({ key, attempt, data });
+          else if (!quiet) reload();
+        } catch (failure) {
+          if (signal.aborted) return;
+          const error = asRequestError(failure);
+          setOutcome((now) =>
+            afterFailure(now?.key === key ? now : undefined, { key, attempt, error }, quiet),
+          );
+        } finally {
+          stop?.removeEventListener("abort", callOff);
+          if (reading.current === own) reading.current = undefined;
+        }
+      }
+      reading.current = own;
+      return ask(access, key);
+    },
+    [reload],
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for person and subject
+  useEffect(() => {
+    open.current = true;
+    void read(false);
+    return () => {
+      open.current = false;
+      reading.current?.calling.abort();
+    };
+  }, [key, attempt, read]);
+
+  const isReading = useCallback(() => reading.current?.calling.signal.aborted === false, []);
+  const refresh = useCallback(
+    // Somebody waits for a load or a reload: one that takes its place can't be stopped, and its failure shows.
+    (stop?: AbortSignal) => (isReading() && !reading.current?.quiet ? read(false) : read(true, stop)),
+    [read, isReading],
+  );
   const replace = useCallback(
-    (change: SetStateAction<T>) =>
+    (change: SetStateAction<T>) => {
+      if (reading.current && latest.current.key === key) reading.current.overtaken = true;
       setOutcome((now) => {
         if (!now || now.key !== key || !("data" in now)) return now;
         return { ...now, data: typeof change === "function" ? (change as (data: T) => T)(now.data) : change };
-      }),
+      });
+    },
     [key],
   );
 
+  const always = { reload, refresh, isReading };
   const current = key && outcome?.key === key ? outcome : undefined;
   const reloading = current?.attempt !== attempt;
-  if (current && "data" in current)
-    return { status: "ready", data: current.data, reloading, reload, replace };
-  const last = current?.last;
-  if (current && !reloading) {
-    return { status: "failed", missing: current.error.status === 404, error: current.error, last, reload };
+  if (current && "data" in current) {
+    return { ...always, status: "ready", data: current.data, reloading, stale: current.stale, replace };
   }
-  return { status: "loading", last, reload };
+  const last = current?.last;
+  if (!current || reloading) return { ...always, status: "loading", last };
+  return { ...always, status: "failed", missing: current.error.status === 404, error: current.error, last };
+}
+
+function afterFailure<T>(
+  before: Outcome<T> | undefined,
+  failure: { key: string; attempt: number; error: RequestError },
+  quiet: boolean,
+): Outcome<T> {
+  if (!before || !("data" in before)) return { ...failure, last: before?.last };
+  return quiet
+    ? { ...before, attempt: failure.attempt, stale: failure.error }
+    : { ...failure, last: before.data };
 }

@@ -5,16 +5,15 @@ import { isSignedInAs } from "@/core/token";
 import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
-import { type LoadAccess, useLoad } from "@/session/useLoad";
+import { useLoad } from "@/session/useLoad";
 
-const getCurrentUser = ({ signal, ...access }: LoadAccess) =>
-  requestJson<{ username?: string }>(access, "/api/auth/me", { signal });
+const getCurrentUser = (access: BackendAccess) => requestJson<{ username?: string }>(access, "/api/auth/me");
 
 /** A patient without a stored record has an empty one; any other failure is no record at all. */
-async function getPatientProfile({ signal, ...access }: LoadAccess): Promise<PatientProfile> {
+async function getPatientProfile(access: BackendAccess): Promise<PatientProfile> {
   try {
     const stored = await requestJson<Partial<PatientProfile> | undefined>(access, "/api/patient/profile", {
-      signal,
+      keepNulls: true,
     });
     return { ...EMPTY_PATIENT_PROFILE, ...stored };
   } catch (error) {

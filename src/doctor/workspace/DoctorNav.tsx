@@ -22,6 +22,7 @@ import { isFeatureEnabled } from "@/session/features";
 import { useLoad } from "@/session/useLoad";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
+import { LAYER } from "@/ui/layers/layers";
 import { ProfileMenu } from "@/ui/layers/ProfileMenu";
 import { DoctorAlertsBell } from "./frame/DoctorAlertsBell";
 import { DoctorPhoto } from "./frame/DoctorPhoto";
@@ -99,7 +100,10 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
 
   return (
     <>
-      <header className="sticky top-0 z-40 hidden shrink-0 border-b border-line bg-surface lg:block">
+      <header
+        style={{ zIndex: LAYER.bar }}
+        className="sticky top-0 hidden shrink-0 border-b border-line bg-surface lg:block"
+      >
         <div className="mx-auto flex h-19 max-w-[120rem] items-center gap-4 px-5">
           <Emblem line={t("app_slogan")} onClick={goHome} alt="TELAU" />
           <ItemRow active={active} onOpen={open} />
@@ -118,7 +122,10 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
         </div>
       </header>
       {mobile && (
-        <header className="sticky top-0 z-40 flex h-16 shrink-0 items-center gap-2 border-b border-line bg-surface px-4 lg:hidden">
+        <header
+          style={{ zIndex: LAYER.bar }}
+          className="sticky top-0 flex h-16 shrink-0 items-center gap-2 border-b border-line bg-surface px-4 lg:hidden"
+        >
           <Emblem line={t("doctor_login_title")} onClick={goHome} />
           <span className="flex-1" />
           <LanguageSelector variant="pill" />

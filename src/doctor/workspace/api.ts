@@ -1,6 +1,5 @@
 import { headersFor, tokenOf } from "@/core/identity";
 import { type BackendAccess, request, requestJson } from "@/core/request";
-import type { LoadAccess } from "@/session/useLoad";
 
 /** One entry of the doctor's list of patients. */
 export interface DoctorPatient {
@@ -29,15 +28,14 @@ export interface DoctorListing {
   [field: string]: unknown;
 }
 
-export const listPatients = (access: LoadAccess) =>
-  requestJson<DoctorPatient[]>(access, "/api/doctor/patients", access);
+export const listPatients = (access: BackendAccess) =>
+  requestJson<DoctorPatient[]>(access, "/api/doctor/patients");
 
 /** Refused with 404 while the doctor has none: one exists only after filling in the public profile. */
-export const getOwnListing = (access: LoadAccess) =>
-  requestJson<DoctorListing>(access, "/api/doctors/me", access);
+export const getOwnListing = (access: BackendAccess) => requestJson<DoctorListing>(access, "/api/doctors/me");
 
-export const getDoctorAccount = (access: LoadAccess) =>
-  requestJson<DoctorAccount>(access, "/api/doctor/me", access);
+export const getDoctorAccount = (access: BackendAccess) =>
+  requestJson<DoctorAccount>(access, "/api/doctor/me");
 
 export interface CopilotQuestion {
   /** The question with what was read in the attached files. Earlier messages are not sent. */
@@ -49,8 +47,8 @@ export interface CopilotQuestion {
 }
 
 /** The answer is a text that arrives in pieces; it may end with the items of the record that it cites. */
-export const askCopilot = (access: LoadAccess, question: CopilotQuestion) =>
-  request(access, "/api/doctor/ask", { method: "POST", json: question, signal: access.signal });
+export const askCopilot = (access: BackendAccess, question: CopilotQuestion) =>
+  request(access, "/api/doctor/ask", { method: "POST", json: question });
 
 /** A relative whom the doctor looks after has no part in the doctor's own uploads. */
 export const ownAccess = ({ apiUrl, authHeaders }: BackendAccess): BackendAccess => ({

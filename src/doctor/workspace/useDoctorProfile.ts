@@ -1,5 +1,5 @@
 import { type BackendAccess, RequestError } from "@/core/request";
-import { type LoadAccess, useLoad } from "@/session/useLoad";
+import { useLoad } from "@/session/useLoad";
 import { type DoctorAccount, type DoctorListing, getDoctorAccount, getOwnListing } from "./api";
 
 /** What is shown of the doctor: the account with the public listing over it. */
@@ -24,7 +24,7 @@ async function answered<T>(answer: Promise<T>): Promise<{ data?: T; status: numb
   }
 }
 
-async function loadProfile(access: LoadAccess) {
+async function loadProfile(access: BackendAccess) {
   const [{ data: listing, status }, { data: account = {} }] = await Promise.all([
     answered(getOwnListing(access)),
     answered(getDoctorAccount(access)),
@@ -59,7 +59,7 @@ export function useDoctorProfile(access: BackendAccess): DoctorProfiles {
 }
 
 /** For the navigation bar where nobody hands it a profile. */
-export async function loadShownProfile(access: LoadAccess): Promise<DoctorProfileRecord | undefined> {
+export async function loadShownProfile(access: BackendAccess): Promise<DoctorProfileRecord | undefined> {
   const [listing, account] = await Promise.all([
     getOwnListing(access).catch(() => undefined),
     getDoctorAccount(access).catch(() => undefined),

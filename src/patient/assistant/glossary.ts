@@ -15,7 +15,7 @@ export type Definitions = Record<string, GlossaryEntry | undefined>;
 
 /** Defines names of lab values or terms of a report; what is not known is left out. */
 export async function defineTerms(
-  access: BackendAccess & { signal?: AbortSignal },
+  access: BackendAccess,
   terms: readonly string[],
   kind: "lab" | "term",
   language: string,
@@ -23,7 +23,6 @@ export async function defineTerms(
   const answer = await requestJson<{ items?: Definitions } | undefined>(access, "/api/glossary/define", {
     method: "POST",
     json: { terms, kind, language: twoLetterLanguage(language) || "es" },
-    signal: access.signal,
   });
   return answer?.items ?? {};
 }
@@ -51,7 +50,7 @@ export function termsOf({ biomarcadores, diagnosticos }: DocumentAnalysis) {
 
 /** What cannot be had is left out: the analysis stands without it. */
 export async function loadDefinitions(
-  access: BackendAccess & { signal?: AbortSignal },
+  access: BackendAccess,
   { lab, diagnoses }: ReturnType<typeof termsOf>,
   language: string,
 ) {

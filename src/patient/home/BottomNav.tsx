@@ -12,6 +12,7 @@ import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
 import { classes } from "@/ui/classes";
+import { LAYER } from "@/ui/layers/layers";
 
 export interface BottomNavProps {
   activeTab: string;
@@ -80,7 +81,10 @@ export function BottomNav({ activeTab, onTabChange, isDoctor = false }: BottomNa
   return (
     <>
       <div aria-hidden className="h-20 lg:hidden" />
-      <nav className="fixed inset-x-0 bottom-0 z-40 border-t border-line bg-surface pb-[env(safe-area-inset-bottom)] lg:hidden">
+      <nav
+        style={{ zIndex: LAYER.bar }}
+        className="fixed inset-x-0 bottom-0 border-t border-line bg-surface pb-[env(safe-area-inset-bottom)] lg:hidden"
+      >
         <ul className={classes("mx-auto grid max-w-[40rem]", isDoctor ? "grid-cols-5" : "grid-cols-4")}>
           {(isDoctor ? DOCTOR_TABS : PATIENT_TABS).map(({ id, label, icon, activeIcon = icon }) => {
             const active = id === activeTab;

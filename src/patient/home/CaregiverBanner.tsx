@@ -1,5 +1,6 @@
 import { HeartHandshake } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { LAYER } from "@/ui/layers/layers";
 
 export interface CaregiverBannerProps {
   name: string;
@@ -13,7 +14,8 @@ export function CaregiverBanner({ name, relationship, onSwitchProfile }: Caregiv
   return (
     <div
       role="status"
-      className="fixed inset-x-0 top-[calc(env(safe-area-inset-top)+0.25rem)] z-50 mx-auto flex h-10 w-fit max-w-[calc(100%-1.5rem)] items-center gap-2 rounded-full bg-navy ps-3.5 pe-1 text-white shadow-md lg:inset-x-auto lg:start-5 lg:top-auto lg:bottom-5 lg:h-12 lg:ps-4 lg:pe-1.5 dark:border dark:border-line-strong"
+      style={{ zIndex: LAYER.floating }}
+      className="fixed inset-x-0 top-[calc(env(safe-area-inset-top)+0.25rem)] mx-auto flex h-10 w-fit max-w-[calc(100%-1.5rem)] items-center gap-2 rounded-full bg-navy ps-3.5 pe-1 text-white shadow-md lg:inset-x-auto lg:start-5 lg:top-auto lg:bottom-5 lg:h-12 lg:ps-4 lg:pe-1.5 dark:border dark:border-line-strong"
     >
       <HeartHandshake size={18} aria-hidden className="shrink-0" />
       <span className="line-clamp-2 text-xs leading-[1.15] font-semibold lg:text-sm">

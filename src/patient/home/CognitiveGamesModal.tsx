@@ -11,6 +11,7 @@ import { IconButton } from "@/ui/IconButton";
 import { IconTile } from "@/ui/IconTile";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { LAYER } from "@/ui/layers/layers";
 import { Overlay } from "@/ui/layers/Overlay";
 import { type GameType, getGameHistory, recordGameSession } from "./api";
 import { GameList } from "./games/GameList";
@@ -123,7 +124,7 @@ function KioskLayer({ label, onClose, children }: KioskLayerProps) {
   useBackHandler(true, onClose);
   return (
     <Overlay
-      zIndex={1400}
+      zIndex={LAYER.page}
       role="region"
       aria-label={label}
       className="fixed inset-0 flex animate-fade-in flex-col bg-canvas outline-none"

@@ -21,6 +21,7 @@ import { kioskDocSection } from "@/session/kioskDocument";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { useWideScreen } from "@/ui/display/useWideScreen";
+import { LAYER } from "@/ui/layers/layers";
 import { SafeImage } from "@/ui/SafeImage";
 import { AccountMenu } from "./bars/AccountMenu";
 import { Brand } from "./bars/Brand";
@@ -84,8 +85,9 @@ export function PatientTopNav({
 
   return (
     <header
+      style={{ zIndex: LAYER.bar }}
       className={classes(
-        "sticky top-0 z-40 border-b border-line bg-surface pt-[env(safe-area-inset-top)]",
+        "sticky top-0 border-b border-line bg-surface pt-[env(safe-area-inset-top)]",
         // Room for the pill that names the relative.
         activeProfile && "max-lg:pt-[calc(env(safe-area-inset-top)+2.75rem)]",
         className,

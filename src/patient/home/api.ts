@@ -1,7 +1,6 @@
 import type { UserAccount } from "@/account/userAccount";
 import { type BackendAccess, PUBLIC_ACCESS, request, requestJson } from "@/core/request";
 import type { FamilyProfile } from "@/session/activeProfile";
-import type { LoadAccess } from "@/session/useLoad";
 
 /** A person the account may act for, as the chooser shows them. */
 export interface ListedProfile extends FamilyProfile {
@@ -10,10 +9,8 @@ export interface ListedProfile extends FamilyProfile {
   pending_medications?: number;
 }
 
-export async function listProfiles(access: BackendAccess & { signal?: AbortSignal }) {
-  const answer = await requestJson<{ profiles?: ListedProfile[] } | undefined>(access, "/api/auth/profiles", {
-    signal: access.signal,
-  });
+export async function listProfiles(access: BackendAccess) {
+  const answer = await requestJson<{ profiles?: ListedProfile[] } | undefined>(access, "/api/auth/profiles");
   return answer?.profiles ?? [];
 }
 
@@ -76,8 +73,8 @@ export interface GameHistory {
   }[];
 }
 
-export const getGameHistory = ({ signal, ...access }: LoadAccess) =>
-  requestJson<GameHistory>(access, "/api/games/history", { signal });
+export const getGameHistory = (access: BackendAccess) =>
+  requestJson<GameHistory>(access, "/api/games/history");
 
 export const recordGameSession = (
   access: BackendAccess,
@@ -111,11 +108,10 @@ interface SupportQuestion {
 }
 
 /** Answers a text that arrives in pieces. */
-export const askSupport = ({ signal, ...access }: LoadAccess, { messages, ...question }: SupportQuestion) =>
+export const askSupport = (access: BackendAccess, { messages, ...question }: SupportQuestion) =>
   request(access, "/api/support/chat", {
     method: "POST",
     json: { messages: messages.map(({ role, content }) => ({ role, content })), ...question },
-    signal,
   });
 
 export interface PreventiveItem {
@@ -139,14 +135,10 @@ export interface PreventiveCalendarData {
 }
 
 /** Of a doctor's patient; without one, of the person whom the headers name. */
-export function loadPreventiveCalendar(
-  { signal, ...access }: LoadAccess,
-  locale: string,
-  patientId?: string | number,
-) {
+export function loadPreventiveCalendar(access: BackendAccess, locale: string, patientId?: string | number) {
   const query = new URLSearchParams({ lang: locale });
   if (patientId !== undefined) query.set("patient_id", String(patientId));
-  return requestJson<PreventiveCalendarData>(access, `/api/surveillance/calendar?${query}`, { signal });
+  return requestJson<PreventiveCalendarData>(access, `/api/surveillance/calendar?${query}`);
 }
 
 /** What a colonoscopy and its pathology report have found. */

@@ -1,4 +1,5 @@
 import { type FormEvent, type KeyboardEvent, useEffect, useRef } from "react";
+import { isEnter } from "./isEnter";
 
 interface MessageBoxOptions {
   /** An answer is on its way: nothing more can be sent until it is there. */
@@ -27,9 +28,7 @@ export function useMessageBox({ busy, nothingToSend, onSend }: MessageBoxOptions
   }
 
   function submitOnEnter(event: KeyboardEvent<HTMLTextAreaElement>) {
-    // The Enter that ends a word of Chinese or Japanese is 229 where `isComposing` is already off.
-    const composing = event.nativeEvent.isComposing || event.keyCode === 229;
-    if (event.key !== "Enter" || event.shiftKey || composing) return;
+    if (!isEnter(event)) return;
     event.preventDefault();
     event.currentTarget.form?.requestSubmit();
   }

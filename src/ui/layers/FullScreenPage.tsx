@@ -3,6 +3,7 @@ import { BackButton } from "../BackButton";
 import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
 import { useBackHandler } from "./backHandlers";
+import { LAYER } from "./layers";
 import { Overlay } from "./Overlay";
 import { useHistoryLayer } from "./useHistoryLayer";
 
@@ -34,7 +35,7 @@ export function FullScreenPage({
   icon,
   actions,
   maxWidth = "3xl",
-  zIndex = 1400,
+  zIndex = LAYER.page,
   backLabel,
   bodyClassName,
   as,

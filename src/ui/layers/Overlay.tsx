@@ -5,7 +5,7 @@ import { addModalLayer } from "./modalLayers";
 
 interface OverlayProps extends ComponentProps<"div"> {
   as?: "div" | "form";
-  /** Above the application: pages 1400, the legal sheet 1500, the update prompt 1600, dialogs 1700, toasts 1800, the medicine alarm 10000. */
+  /** One of `LAYER`. */
   zIndex: number;
 }
 

@@ -5,6 +5,7 @@ import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
 import { IconButton } from "../IconButton";
 import { useBackHandler } from "./backHandlers";
+import { LAYER } from "./layers";
 import { isUppermost } from "./modalLayers";
 import { Overlay } from "./Overlay";
 import { useHistoryLayer } from "./useHistoryLayer";
@@ -27,7 +28,7 @@ export function Sheet({
   onClose,
   actions,
   maxWidth = "lg",
-  zIndex = 1700,
+  zIndex = LAYER.dialog,
   role = "dialog",
   children,
 }: SheetProps) {

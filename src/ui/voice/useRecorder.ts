@@ -4,6 +4,8 @@ interface RecordingOptions {
   /** In order of preference; the platform's own format when it supports none of them. */
   types?: readonly string[];
   audio?: MediaTrackConstraints;
+  /** Recorded in place of the microphone, and released like it. */
+  stream?: MediaStream;
   /** Bits a second, and milliseconds between two pieces. */
   bitRate?: number;
   slice?: number;
@@ -20,15 +22,22 @@ export function useRecorder() {
   /** Counts the starts, so that a microphone granted after the screen has closed is released. */
   const attempt = useRef(0);
 
-  /** Fails when the microphone is refused, missing or cannot be recorded. */
+  const open = useRef(true);
+
+  /**
+   * Answers the stream that is being recorded; `undefined` when it was called off meanwhile.
+   * Fails when the microphone is refused, missing or cannot be recorded.
+   */
   const start = useCallback(async (options: RecordingOptions = {}) => {
     attempt.current += 1;
     const own = attempt.current;
-    const stream = await navigator.mediaDevices.getUserMedia({ audio: options.audio ?? true });
-    if (own !== attempt.current) {
+    const stream =
+      options.stream ?? (await navigator.mediaDevices.getUserMedia({ audio: options.audio ?? true }));
+    if (own !== attempt.current || !open.current) {
       release(stream);
-      return;
+      return undefined;
     }
+    if (recorder.current) release(recorder.current.stream);
     try {
       const mimeType = options.types?.find((type) => MediaRecorder.isTypeSupported(type));
       // MP4 arrives whole, when the recording stops.
@@ -46,6 +55,7 @@ export function useRecorder() {
       current.start(inPieces ? options.slice : undefined);
       recorder.current = current;
       setState("recording");
+      return stream;
     } catch (error) {
       release(stream);
       throw error;
@@ -95,11 +105,18 @@ export function useRecorder() {
     setState("idle");
   }, []);
 
-  useEffect(() => cancel, [cancel]);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+      cancel();
+    };
+  }, [cancel]);
 
   return { state, start, pause, resume, stop, cancel };
 }
 
-function release(stream: MediaStream): void {
+/** Switches a microphone or a camera off. */
+export function release(stream: MediaStream): void {
   for (const track of stream.getTracks()) track.stop();
 }

@@ -1,5 +1,4 @@
-import { type BackendAccess, request, requestJson, withoutNulls } from "@/core/request";
-import type { LoadAccess } from "@/session/useLoad";
+import { type BackendAccess, request, requestJson } from "@/core/request";
 
 /** Who the notes are about and what was measured; what is not known is left out. */
 export interface PatientContext {
@@ -34,15 +33,14 @@ export interface PatientClearSheet {
 }
 
 export async function generateSoap(
-  access: LoadAccess,
+  access: BackendAccess,
   consultation: SoapRequest,
 ): Promise<SoapNoteResult | undefined> {
   const answer = await requestJson<SoapNoteResult | undefined>(access, "/api/scribe/generate_soap", {
     method: "POST",
     json: consultation,
-    signal: access.signal,
   });
-  return withoutNulls(answer);
+  return answer;
 }
 
 /** Answers the prescription as a PDF file. */

@@ -52,7 +52,7 @@ export function useDoctorAlerts() {
     if (!access) return;
     const signal = current();
     try {
-      const latest = await requestJson<DoctorAlerts>(access, "/api/doctor/alerts?limit=20", { signal });
+      const latest = await requestJson<DoctorAlerts>({ ...access, signal }, "/api/doctor/alerts?limit=20");
       if (!signal.aborted) setAlerts({ unread: latest.unread ?? 0, items: latest.items ?? [] });
     } catch {
       // What is on screen stays; the next minute asks again.

@@ -1,7 +1,7 @@
-import { RequestError, requestJson, withoutNulls } from "@/core/request";
+import type { BackendAccess } from "@/core/request";
+import { RequestError, requestJson, requestList } from "@/core/request";
 import { itemTexts, type WrittenItem } from "@/health/documents";
 import type { HealthReadings } from "@/health/readings";
-import type { LoadAccess } from "@/session/useLoad";
 import type { DoctorPatient } from "../api";
 
 export interface RecordProfile {
@@ -69,16 +69,14 @@ export interface PatientRecord {
 }
 
 /** The record, with the documents that it lacks asked for by themselves. */
-export async function loadPatientRecord(access: LoadAccess, patientId: string): Promise<PatientRecord> {
-  const id = encodeURIComponent(patientId);
-  const answer = withoutNulls(
-    await requestJson<Partial<PatientRecord>>(access, `/api/doctor/patients/${id}`, access),
-  );
+export async function loadPatientRecord(access: BackendAccess, patientId: string): Promise<PatientRecord> {
+  const params = { id: patientId };
+  const answer = await requestJson<Partial<PatientRecord>>(access, "/api/doctor/patients/:id", { params });
   const record = { ...answer, profile: answer.profile ?? {}, medications: answer.medications ?? [] };
   if (answer.documents?.length) return { ...record, documents: answer.documents };
   try {
-    const documents = await requestJson<ClinicalDocument[]>(access, `/api/patients/${id}/documents`, access);
-    return { ...record, documents: withoutNulls(documents) };
+    const documents = await requestList<ClinicalDocument>(access, "/api/patients/:id/documents", { params });
+    return { ...record, documents };
   } catch (error) {
     // A refusal leaves the rest of the record good. An unreachable backend casts doubt on all of it.
     if (!(error instanceof RequestError) || error.status < 400) throw error;

@@ -1,24 +1,17 @@
 import { type BackendAccess, request, requestJson } from "@/core/request";
 import type { AssistantMessage, ChatSession } from "../conversation";
 
-interface SignalledAccess extends BackendAccess {
-  signal?: AbortSignal;
-}
+export const listSessions = (access: BackendAccess) => requestJson<ChatSession[]>(access, "/api/sessions");
 
-export const listSessions = ({ signal, ...access }: SignalledAccess) =>
-  requestJson<ChatSession[]>(access, "/api/sessions", { signal });
-
-export const getMessages = ({ signal, ...access }: SignalledAccess, sessionId: string) =>
-  requestJson<AssistantMessage[]>(access, `/api/sessions/${encodeURIComponent(sessionId)}/messages`, {
-    signal,
-  });
+export const getMessages = (access: BackendAccess, sessionId: string) =>
+  requestJson<AssistantMessage[]>(access, `/api/sessions/${encodeURIComponent(sessionId)}/messages`);
 
 export const deleteSession = (access: BackendAccess, sessionId: string) =>
   request(access, `/api/sessions/${encodeURIComponent(sessionId)}`, { method: "DELETE" });
 
 /** Opens a session before there is a question. */
-export const startSession = ({ signal, ...access }: SignalledAccess) =>
-  requestJson<{ session_id?: string }>(access, "/api/chat/start", { method: "POST", signal });
+export const startSession = (access: BackendAccess) =>
+  requestJson<{ session_id?: string }>(access, "/api/chat/start", { method: "POST" });
 
 export interface AssistantChatRequest {
   /** The whole conversation, the new question last. */
@@ -29,5 +22,5 @@ export interface AssistantChatRequest {
 }
 
 /** The answer is a text that arrives in pieces; its `X-Session-ID` names the session it belongs to. */
-export const askAssistant = ({ signal, ...access }: SignalledAccess, question: AssistantChatRequest) =>
-  request(access, "/api/chat/general", { method: "POST", json: question, signal });
+export const askAssistant = (access: BackendAccess, question: AssistantChatRequest) =>
+  request(access, "/api/chat/general", { method: "POST", json: question });

@@ -7,8 +7,8 @@ import type {
 } from "@/health/documents";
 
 /** The documents of the patient's record; an answer that is no list counts as none. */
-export async function listDocuments(access: BackendAccess & { signal?: AbortSignal }) {
-  const answer = await requestJson<unknown>(access, "/api/me/documents", { signal: access.signal });
+export async function listDocuments(access: BackendAccess) {
+  const answer = await requestJson<unknown>(access, "/api/me/documents");
   return Array.isArray(answer) ? (answer as PatientDocument[]) : [];
 }
 

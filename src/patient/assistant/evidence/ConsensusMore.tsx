@@ -5,6 +5,7 @@ import { BackButton } from "@/ui/BackButton";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { type Hue, hueLook } from "@/ui/display/hue";
+import { LAYER } from "@/ui/layers/layers";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Spinner } from "@/ui/Spinner";
 import { ExternalLink } from "@/ui/text/ExternalLink";
@@ -101,7 +102,7 @@ export function MorePage({ list, more, question, onClose }: MorePageProps) {
   useHistoryLayer(true, onClose);
   const heading = t(list === "news" ? "pav_news_title" : "pav_more_trials_title");
   return (
-    <PlainLayer label={heading} zIndex={1450} onBack={onClose}>
+    <PlainLayer label={heading} zIndex={LAYER.innerPage} onBack={onClose}>
       <BackButton label={t("pav_back_results")} onClick={onClose} />
       <header className="space-y-1">
         <h1 className="text-2xl font-bold tracking-tight text-balance">{heading}</h1>

@@ -4,6 +4,7 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { isEnter } from "@/ui/fields/isEnter";
 import { TextArea } from "@/ui/fields/TextArea";
 import { IconButton } from "@/ui/IconButton";
 import { joinHeard } from "@/ui/voice/heardText";
@@ -27,7 +28,7 @@ export function ConsensusQuestion({ meter, ...access }: ConsensusQuestionProps) 
 
   const sendOnEnter = (event: KeyboardEvent) => {
     // Enter also ends the composing of a word in some languages.
-    if (event.key !== "Enter" || event.shiftKey || event.nativeEvent.isComposing) return;
+    if (!isEnter(event)) return;
     event.preventDefault();
     if (canSend) meter.ask(text);
   };

@@ -3,6 +3,7 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
 import type { GlossaryEntry } from "../glossary";
 import { ConditionTrials } from "./ClinicalTrials";
@@ -76,7 +77,7 @@ interface PatientFrameProps {
 function PatientFrame({ title, onClose, children }: PatientFrameProps) {
   if (kioskDocSection) {
     return (
-      <PlainLayer label={title} zIndex={1400} onBack={onClose}>
+      <PlainLayer label={title} zIndex={LAYER.page} onBack={onClose}>
         {children}
       </PlainLayer>
     );

@@ -1,7 +1,6 @@
 import { type BackendAccess, request, requestJson } from "@/core/request";
 import { readLines } from "@/core/streams";
 import { twoLetterLanguage } from "@/i18n/language";
-import type { LoadAccess } from "@/session/useLoad";
 import type {
   ClinicalTrialList,
   ConsensusMoreAnswer,
@@ -34,14 +33,13 @@ interface ConsensusQuestion {
 
 /** Evaluates a question and reports while it goes. A line that can't be read ends it with an error. */
 export async function evaluateConsensus(
-  access: LoadAccess,
+  access: BackendAccess,
   question: ConsensusQuestion,
   { onProgress, onResult, onError }: EvaluationEvents,
 ): Promise<void> {
   const answer = await request(access, "/api/consensus/evaluate-stream", {
     method: "POST",
     json: question,
-    signal: access.signal,
   });
   await readLines(answer, (text) => {
     const line = JSON.parse(text) as EvaluationLine | null;
@@ -61,28 +59,30 @@ export async function transcribeQuestion(
   const body = new FormData();
   body.append("file", recording, "pregunta.webm");
   body.append("language", twoLetterLanguage(language));
-  const answer = await requestJson<{ text?: string } | undefined>(access, "/api/consensus/dictate", {
-    method: "POST",
-    body,
-    signal,
-  });
+  const answer = await requestJson<{ text?: string } | undefined>(
+    { ...access, signal },
+    "/api/consensus/dictate",
+    {
+      method: "POST",
+      body,
+    },
+  );
   return answer?.text ?? "";
 }
 
 /** The conditions and medicines that the patient has written down. */
-export async function listTopics(access: LoadAccess): Promise<ConsensusTopics> {
-  const { signal } = access;
-  const answer = await requestJson<Partial<ConsensusTopics>>(access, "/api/consensus/my-topics", { signal });
+export async function listTopics(access: BackendAccess): Promise<ConsensusTopics> {
+  const answer = await requestJson<Partial<ConsensusTopics>>(access, "/api/consensus/my-topics");
   return { conditions: answer?.conditions ?? [], medications: answer?.medications ?? [] };
 }
 
-function ask<T>(access: LoadAccess, path: string, query: Record<string, string>, language: string) {
+function ask<T>(access: BackendAccess, path: string, query: Record<string, string>, language: string) {
   const search = new URLSearchParams({ ...query, lang: twoLetterLanguage(language) });
-  return requestJson<T | undefined>(access, `${path}?${search}`, { signal: access.signal });
+  return requestJson<T | undefined>(access, `${path}?${search}`);
 }
 
 /** Recent findings on a question, and trials that look for participants. */
-export async function getMore(access: LoadAccess, question: Question, language: string) {
+export async function getMore(access: BackendAccess, question: Question, language: string) {
   const answer = await ask<ConsensusMoreAnswer>(
     access,
     "/api/consensus/more",
@@ -96,7 +96,7 @@ export async function getMore(access: LoadAccess, question: Question, language: 
 }
 
 export async function listTrials(
-  access: LoadAccess,
+  access: BackendAccess,
   condition: string,
   language: string,
 ): Promise<ClinicalTrialList> {
@@ -105,7 +105,7 @@ export async function listTrials(
 }
 
 /** What the thing asked about is, in plain words. */
-export async function defineTopic(access: LoadAccess, question: Question, language: string) {
+export async function defineTopic(access: BackendAccess, question: Question, language: string) {
   const answer = await ask<{ topic?: GlossaryEntry | null }>(
     access,
     "/api/glossary/topic",

@@ -3,6 +3,7 @@ import { useId } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { useBackHandler } from "@/ui/layers/backHandlers";
+import { LAYER } from "@/ui/layers/layers";
 import { Overlay } from "@/ui/layers/Overlay";
 import type { DueDose } from "./dueDoses";
 
@@ -35,7 +36,7 @@ export function MedicationAlarmScreen({
   const when = first.dose.time ? t("med_alarm_at", { time: first.dose.time }) : first.medication.time_of_day;
   return (
     <Overlay
-      zIndex={10_000}
+      zIndex={LAYER.alarm}
       data-alarm
       role="alertdialog"
       aria-modal

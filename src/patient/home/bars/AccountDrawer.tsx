@@ -16,6 +16,7 @@ import type { PatientBarProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { IconButton } from "@/ui/IconButton";
 import { useBackHandler } from "@/ui/layers/backHandlers";
+import { LAYER } from "@/ui/layers/layers";
 import { Overlay } from "@/ui/layers/Overlay";
 import { SafeImage } from "@/ui/SafeImage";
 
@@ -73,7 +74,7 @@ export function AccountDrawer({
 
   return (
     <Overlay
-      zIndex={1400}
+      zIndex={LAYER.page}
       role="dialog"
       aria-modal
       aria-label={t("patient_nav_my_account")}

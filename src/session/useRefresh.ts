@@ -1,0 +1,66 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import type { Refreshable } from "./useLoad";
+
+interface Occasions {
+  /** Milliseconds between two reads. A turn is left out while the last answer is still awaited. */
+  every?: number;
+  /** Also when the page becomes visible. */
+  onReturn?: boolean;
+  /** No turn is taken while the page is hidden. */
+  restsHidden?: boolean;
+  /** Also at this window event. */
+  event?: string;
+  /** Nothing is read, and an answer on its way is dropped: once there is nothing to wait for, or during a write. */
+  paused?: boolean;
+}
+
+/**
+ * Keeps what `useLoad` has read up to date, never with two reads at once.
+ *
+ *     const alerts = useLoad(access, listAlerts);
+ *     useRefresh(alerts, { every: 60_000, event: ALERTS_CHANGED_EVENT, paused: markRead.busy });
+ */
+export function useRefresh({ refresh, isReading }: Refreshable, occasions: Occasions): void {
+  const { every, onReturn, restsHidden, event, paused } = occasions;
+  const stop = useRef<AbortSignal>(undefined);
+  /** The event came during the pause. */
+  const owed = useRef(false);
+
+  const read = useEffectEvent(() => {
+    owed.current = Boolean(paused);
+    if (!paused) void refresh(stop.current);
+  });
+  const takeTurn = useEffectEvent(() => {
+    if (!isReading() && !(restsHidden && document.hidden)) read();
+  });
+
+  useEffect(() => {
+    if (paused) return;
+    const running = new AbortController();
+    stop.current = running.signal;
+    if (owed.current) read();
+    return () => running.abort();
+  }, [paused]);
+
+  useEffect(() => {
+    if (paused || !every) return;
+    const timer = setInterval(() => takeTurn(), every);
+    return () => clearInterval(timer);
+  }, [paused, every]);
+
+  useEffect(() => {
+    if (paused || !onReturn) return;
+    const returned = () => {
+      if (!document.hidden) read();
+    };
+    document.addEventListener("visibilitychange", returned);
+    return () => document.removeEventListener("visibilitychange", returned);
+  }, [paused, onReturn]);
+
+  useEffect(() => {
+    if (!event) return;
+    const heard = () => read();
+    window.addEventListener(event, heard);
+    return () => window.removeEventListener(event, heard);
+  }, [event]);
+}
