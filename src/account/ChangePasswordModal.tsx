@@ -2,7 +2,7 @@ import { CircleCheck, Eye, EyeOff, KeyRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { RequestError, request } from "@/core/request";
 import { getToken, isSignedInAs, storeToken } from "@/core/token";
-import type { Translate } from "@/i18n/lookup";
+import type { TextKey, Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -68,7 +68,7 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
     }
   }
 
-  const field = (name: keyof typeof EMPTY, label: string, autoComplete: string) => (
+  const field = (name: keyof typeof EMPTY, label: TextKey, autoComplete: string) => (
     <TextField
       label={t(label)}
       type={shown ? "text" : "password"}

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import type { Consents } from "./consents";
@@ -34,7 +35,7 @@ export function ConsentCheckboxes({
       className={className}
     />
   );
-  const document = (doc: "terms" | "privacy", name: string) => (
+  const document = (doc: "terms" | "privacy", name: TextKey) => (
     <button
       type="button"
       onClick={() => onOpenDoc(doc)}

@@ -61,7 +61,7 @@ function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps)
     google: "google_new_title",
     signUp: "create_new_account",
     signIn: "welcome_back",
-  };
+  } as const;
 
   function chooseMode(next: Mode) {
     if (next === "signUp" && portal === "doctor") onNavigateDoctorRegister();

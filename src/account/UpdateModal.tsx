@@ -41,7 +41,7 @@ export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
     downloading: "update_now",
     completed: "updatemodal_reabrir_instalador",
     error: "updatemodal_reintentar_descarga",
-  };
+  } as const;
 
   const card = (
     <Card className="flex flex-col gap-5 p-6">

@@ -1,3 +1,4 @@
+import type { TextKey } from "@/i18n/lookup";
 import { allConsentsGiven, type Consents } from "./consents";
 
 export interface SignUpFields {
@@ -17,7 +18,7 @@ export function isEmail(text: string): boolean {
 }
 
 /** The key of the first thing that is wrong, in the order of the form. */
-export function validateSignUp(fields: SignUpFields): string | undefined {
+export function validateSignUp(fields: SignUpFields): TextKey | undefined {
   const digits = fields.phone.replace(/\D/g, "").length;
   if (fields.fullName.trim().length < 2) return "signup_err_name";
   if (!isEmail(fields.email)) return "signup_err_email";

@@ -1,4 +1,4 @@
-import type { Translate } from "./lookup";
+import { backendKey, type Translate } from "./lookup";
 
 /** The English name of a specialty is the one the system goes by; beside it the Spanish one. */
 const SpecialtyNameTable: [english: string, spanish: string][] = [
@@ -117,7 +117,7 @@ export function translateSpecialty<Name extends string | null | undefined>(
   const english = englishNames.get(written) ?? englishNamesFolded.get(written.toLowerCase()) ?? written;
   if (language === "es") return spanishNames.get(english) ?? written;
   if (language === "en" || !t) return english;
-  return t(`catalog_specialty_${slug(english)}`, english) || english;
+  return t(backendKey(`catalog_specialty_${slug(english)}`), english) || english;
 }
 
 /** The name of a language in the interface language; `fallbackName` is the one that came with the code. */

@@ -1,7 +1,13 @@
 import { expect, test } from "vitest";
-import { translateWith } from "./lookup";
+import { backendKey, type TextValues, translateWith } from "./lookup";
 
-const t = translateWith([
+/** With catalogs of its own, whose keys the compiler does not know. */
+function lookUpIn(...sources: Parameters<typeof translateWith>) {
+  const translate = translateWith(...sources);
+  return (key: string, second?: string | TextValues) => translate(backendKey(key), second);
+}
+
+const t = lookUpIn([
   { greeting: "Bonjour {name}, {name}", empty: "", list: "{0}, {1}, {2}", nested: "{a}{b}" },
   undefined,
   { greeting: "Hello", english: "English" },
@@ -41,6 +47,6 @@ test.each([
 });
 
 test("a left-to-right sentence keeps its full stop at its end on a right-to-left page", () => {
-  const arabic = translateWith([{ own: "نعم." }], [{ own: "Yes.", foreign: "More clarity.", word: "Save" }]);
+  const arabic = lookUpIn([{ own: "نعم." }], [{ own: "Yes.", foreign: "More clarity.", word: "Save" }]);
   expect([arabic("own"), arabic("foreign"), arabic("word")]).toEqual(["نعم.", "More clarity.\u200e", "Save"]);
 });

@@ -16,7 +16,13 @@ export type TextValues = Readonly<Record<string, Value>> | readonly Value[];
  * The text of a key in the interface language. A second argument that is a text is shown when no catalog
  * knows the key; a map or a list fills the text's placeholders.
  */
-export type Translate = (key: string, fallbackOrValues?: string | TextValues) => string;
+export type Translate = (key: TextKey, fallbackOrValues?: string | TextValues) => string;
+
+/** A label in a table: a key, or words that are the same in every language, such as "PDF". */
+export type Label = TextKey | { literal: string };
+
+export const labelText = (t: Translate, label: Label) =>
+  typeof label === "string" ? t(label) : label.literal;
 
 type Sources = readonly (UiTextCatalog | undefined)[];
 

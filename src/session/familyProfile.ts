@@ -1,4 +1,5 @@
 import { createContext, useContext } from "react";
+import type { Translate } from "@/i18n/lookup";
 import type { ActiveProfile } from "./activeProfile";
 
 /** A relative's dose that was taken late or not at all. */
@@ -29,10 +30,7 @@ export const FamilyProfileContext = createContext<FamilyProfileValue>({
 export const useFamilyProfile = () => useContext(FamilyProfileContext);
 
 /** How long ago a dose was due, for the bell. */
-export function formatLateness(
-  minutes: number,
-  t: (key: string, values: Record<string, string | number>) => string,
-): string {
+export function formatLateness(minutes: number, t: Translate): string {
   if (minutes < 60) return t("bell_late_min", { m: minutes });
   const h = Math.floor(minutes / 60);
   const m = minutes % 60;

@@ -14,7 +14,7 @@ const benefits = [
   { icon: Pill, text: "auth_benefit_1" },
   { icon: CalendarCheck, text: "auth_benefit_2" },
   { icon: ShieldCheck, text: "auth_benefit_3" },
-];
+] as const;
 
 /** Frames the sign-in: from a desktop's width up, with a panel that says what TELAU is. */
 export function AuthLayout({ t, children }: AuthLayoutProps) {

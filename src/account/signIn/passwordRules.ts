@@ -1,8 +1,9 @@
+import type { TextKey } from "@/i18n/lookup";
 import { SHORTEST_PASSWORD } from "../signUpRules";
 
 export interface PasswordRule {
   /** The catalog key of what it asks for. */
-  label: string;
+  label: TextKey;
   isMet: (password: string) => boolean;
 }
 

@@ -1,12 +1,13 @@
 import { type LucideIcon, ShieldCheck, Stethoscope, UserRound } from "lucide-react";
+import type { TextKey } from "@/i18n/lookup";
 import type { Role } from "@/session/auth";
 import { classes } from "@/ui/classes";
 
 interface Portal {
   icon: LucideIcon;
-  title: string;
+  title: TextKey;
   /** An example of the user name, inside the empty field. */
-  placeholder: string;
+  placeholder: TextKey;
   /** Re-points the brand colour, so that every control of the kit inside takes the portal's own. */
   accent: string;
 }

@@ -17,6 +17,7 @@ import { useEffect, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import type { BackendAccess } from "@/core/request";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { useLoad } from "@/session/useLoad";
@@ -58,7 +59,7 @@ function BarWithOwnProfile({ apiUrl, authHeaders, ...bar }: BarProps & BackendAc
 
 interface Item {
   id: string;
-  label: string;
+  label: TextKey;
   icon: LucideIcon;
   /** What it opens, where that is not the screen of its id; an address begins with "/". */
   opens?: string;
@@ -78,7 +79,7 @@ const ITEMS: Item[] = [
   { id: "copilot", label: "dnav_upload", icon: FileUp, opens: "upload" },
   { id: "reports", label: "dnav_reports", icon: NotebookText },
   ...(isFeatureEnabled("alerts")
-    ? [{ id: "alerts", label: "dnav_treatments", icon: Pill, opens: "/notifications" }]
+    ? [{ id: "alerts", label: "dnav_treatments", icon: Pill, opens: "/notifications" } satisfies Item]
     : []),
   { id: "accounting", label: "dnav_accounting", icon: ReceiptEuro },
   { id: "more", label: "dnav_more", icon: Ellipsis },

@@ -2,6 +2,7 @@ import { ClipboardList, FlaskConical, type LucideIcon, Pill, Stethoscope } from 
 import { useEffect, useMemo, useRef, useState } from "react";
 import { API_BASE } from "@/core/backend";
 import type { BackendAccess } from "@/core/request";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
@@ -18,7 +19,7 @@ import { RangeText } from "./analysis/RangeText";
 import { SourceLine } from "./analysis/SourceLine";
 import { listDocuments } from "./documents/documents";
 
-const DocumentFactKinds: { key: FactKind; title: string; icon: LucideIcon }[] = [
+const DocumentFactKinds: { key: FactKind; title: TextKey; icon: LucideIcon }[] = [
   { key: "diagnoses", title: "docfacts_diagnoses", icon: Stethoscope },
   { key: "meds", title: "docfacts_meds", icon: Pill },
   { key: "results", title: "docfacts_results", icon: FlaskConical },

@@ -3,6 +3,7 @@ import { useRef, useState } from "react";
 import { API_BASE } from "@/core/backend";
 import { SeniorVoiceAssistant } from "@/family/SeniorVoiceAssistant";
 import type { PatientBarProps, PatientProfile } from "@/health/patientProfile";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { Button } from "@/ui/Button";
@@ -44,7 +45,7 @@ export function PatientChat(props: PatientChatProps) {
 
   function follow(suggestion: Suggestion) {
     const value = inputMessage.trim();
-    const askAbout = (typed: string, nothingTyped: string) =>
+    const askAbout = (typed: TextKey, nothingTyped: TextKey) =>
       handleSend(undefined, value ? t(typed, { value }) : t(nothingTyped));
     switch (suggestion) {
       case "result":

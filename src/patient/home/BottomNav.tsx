@@ -9,6 +9,7 @@ import {
   UsersRound,
 } from "lucide-react";
 import type { ReactNode } from "react";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
 import { classes } from "@/ui/classes";
@@ -22,7 +23,7 @@ export interface BottomNavProps {
 
 interface Tab {
   id: string;
-  label: string;
+  label: TextKey;
   icon: ReactNode;
   /** Drawn while the tab is lit; without one the icon only changes its colour. */
   activeIcon?: ReactNode;

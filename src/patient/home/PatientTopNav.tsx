@@ -15,6 +15,7 @@ import { PushToggle } from "@/account/PushToggle";
 import { API_BASE } from "@/core/backend";
 import { getToken } from "@/core/token";
 import type { PatientBarProps } from "@/health/patientProfile";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { kioskDocSection } from "@/session/kioskDocument";
@@ -37,8 +38,8 @@ export interface PatientTopNavProps extends Partial<PatientBarProps> {
 interface Tab {
   id: string;
   icon: LucideIcon;
-  label: string;
-  shortLabel?: string;
+  label: TextKey;
+  shortLabel?: TextKey;
 }
 
 const TABS: Tab[] = [

@@ -13,7 +13,7 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
     "dosage",
     "scribesoapmodal_momento",
     "scribesoapmodal_para_que_sirve",
-  ];
+  ] as const;
   return (
     <div className="space-y-5">
       <SheetBox tone="success" title={t("scribesoapmodal_que_me_ocurre_en_palabras_sencillas")}>

@@ -1,3 +1,4 @@
+import type { TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
 import { escapeHtml, printPdf, writtenHtml } from "@/ui/text/printPdf";
 import type { SoapNoteResult } from "./api";
@@ -26,8 +27,8 @@ export function soapNoteBody(
   { name, age, specialty }: NoteSubject,
   { t, locale }: Texts,
 ): string {
-  const text = (key: string, values = {}) => escapeHtml(t(key, values));
-  const part = (heading: string, words: string | undefined, more = "") =>
+  const text = (key: TextKey, values = {}) => escapeHtml(t(key, values));
+  const part = (heading: TextKey, words: string | undefined, more = "") =>
     `<section style="margin:20px 0;break-inside:avoid-page">
       <h3 style="margin:0 0 6px;padding-inline-start:10px;border-inline-start:4px solid #0055ff;font-size:15px">${text(heading)}</h3>
       <div dir="auto" style="white-space:pre-wrap">${escapeHtml(words)}</div>${more}
@@ -62,14 +63,14 @@ export function patientSheetBody(
   specialty: string,
   { t }: Texts,
 ): string {
-  const text = (key: string, values = {}) => escapeHtml(t(key, values));
-  const heading = (sign: string, key: string) =>
+  const text = (key: TextKey, values = {}) => escapeHtml(t(key, values));
+  const heading = (sign: string, key: TextKey) =>
     `<h3 style="margin:0 0 6px;font-size:15px">${sign}${text(key)}</h3>`;
   const box = (colour: keyof typeof boxes, content: string) =>
     `<section style="${boxes[colour]};margin:16px 0;padding:12px 16px;border-radius:12px;break-inside:avoid">${content}</section>`;
   const list = (items: string[] = []) =>
     `<ul style="margin:0;padding-inline-start:20px">${items.map((item) => `<li>${writtenHtml(item)}</li>`).join("")}</ul>`;
-  const columns = ["medication", "dose", "when", "purpose"]
+  const columns = (["medication", "dose", "when", "purpose"] as const)
     .map((column) => `<th>${text(`scribe_print_col_${column}`)}</th>`)
     .join("");
   const rows = (sheet.medication_schedule ?? [])

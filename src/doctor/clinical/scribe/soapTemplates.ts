@@ -1,12 +1,12 @@
 import { Apple, Baby, HandHeart, HeartPulse, type LucideIcon, Stethoscope } from "lucide-react";
-import type { Translate } from "@/i18n/lookup";
+import type { TextKey, Translate } from "@/i18n/lookup";
 
 export type SoapTemplateId = "general" | "cardiology" | "pediatrics" | "geriatrics" | "digestive";
 
 interface SoapTemplate {
   id: SoapTemplateId;
-  name: string;
-  description: string;
+  name: TextKey;
+  description: TextKey;
   icon: LucideIcon;
 }
 

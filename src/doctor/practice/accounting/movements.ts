@@ -8,7 +8,7 @@ import {
   Percent,
   Undo2,
 } from "lucide-react";
-import type { Translate } from "@/i18n/lookup";
+import type { TextKey, Translate } from "@/i18n/lookup";
 import type { Hue } from "@/ui/display/hue";
 
 /** An entry of the practice's books. */
@@ -38,7 +38,7 @@ export interface MovementAttachment {
 /** A value that the backend stores, with the key of its name. */
 interface Choice<Id extends string> {
   id: Id;
-  label: string;
+  label: TextKey;
 }
 
 /** Kinds that the reader tells apart at a glance. */
@@ -135,7 +135,9 @@ export const isIncomeLike = ({ type }: Typed) => type === "income" || type === "
 export const isExpenseLike = ({ type }: Typed) => type === "expense" || type === "commission";
 
 /** An unknown status shows as pending. What was paid out reads "paid", not "collected". */
-export function movementStatus(movement: Pick<AccountingMovement, "type" | "status">) {
+export function movementStatus(
+  movement: Pick<AccountingMovement, "type" | "status">,
+): MarkedChoice<MovementStatus> {
   const status = MovementStatuses.find(({ id }) => id === movement.status) ?? MovementStatuses[1]!;
   return status.id === "completed" && isExpenseLike(movement)
     ? { ...status, label: "acc_status_paid" }

@@ -1,5 +1,6 @@
 import { CalendarDays, FlaskConical, type LucideIcon, Repeat, Stethoscope, Video } from "lucide-react";
 import { localDateKey } from "@/core/dates";
+import type { TextKey } from "@/i18n/lookup";
 import type { Hue } from "@/ui/display/hue";
 
 export type AppointmentStatus = "pending" | "confirmed" | "completed" | "no_show" | "cancelled";
@@ -29,7 +30,7 @@ export type AppointmentKindId = "in_person" | "video" | "review" | "tests" | "ot
 
 export interface AppointmentKind {
   id: AppointmentKindId;
-  label: string;
+  label: TextKey;
   icon: LucideIcon;
   hue: Hue;
 }

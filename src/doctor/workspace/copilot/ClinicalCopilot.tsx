@@ -15,7 +15,7 @@ import { CopilotAnswer } from "./CopilotAnswer";
 import type { CopilotReference } from "./references";
 import type { Copilot, CopilotMessage } from "./useCopilot";
 
-const QuickQuestions = ["summary", "altered", "interactions", "evidence"];
+const QuickQuestions = ["summary", "altered", "interactions", "evidence"] as const;
 
 interface ClinicalCopilotProps {
   patient?: DoctorPatient;

@@ -1,5 +1,6 @@
 import { Info } from "lucide-react";
 import { type ReactNode, useCallback, useMemo } from "react";
+import type { Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { closeBold } from "@/ui/text/growingText";
 import { Markdown } from "@/ui/text/Markdown";
@@ -97,7 +98,7 @@ function Source({ reference, onReference }: SourceProps) {
   );
 }
 
-function sourceLabel({ kind, name }: CopilotReference, t: (key: string) => string): string {
+function sourceLabel({ kind, name }: CopilotReference, t: Translate): string {
   if (kind === "doc") return name || t("copilot_src_document");
   if (kind === "profile") return t("copilot_src_profile");
   if (kind === "meds") return t("copilot_src_meds");

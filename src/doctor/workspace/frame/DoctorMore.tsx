@@ -15,6 +15,7 @@ import {
 } from "lucide-react";
 import { useState } from "react";
 import { ChangePasswordModal } from "@/account/ChangePasswordModal";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -30,8 +31,8 @@ export interface DoctorMoreProps {
 }
 
 interface Entry {
-  title: string;
-  text: string;
+  title: TextKey;
+  text: TextKey;
   icon: LucideIcon;
   hue: Hue;
   /** A screen, or one of the two sheets that open over the menu. */
@@ -39,7 +40,7 @@ interface Entry {
 }
 
 interface Section {
-  title: string;
+  title: TextKey;
   entries: Entry[];
 }
 

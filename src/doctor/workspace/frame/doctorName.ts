@@ -1,3 +1,5 @@
+import type { TextKey } from "@/i18n/lookup";
+
 /** For the doctor's round photo: "Dra. Elena Martín Soler" gives "EM", a name without letters "DR". */
 export function doctorInitials(name: string): string {
   const words = name
@@ -10,7 +12,7 @@ export function doctorInitials(name: string): string {
 }
 
 /** The key of the greeting at an hour of the day. */
-export function greetingAt(hour: number): string {
+export function greetingAt(hour: number): TextKey {
   if (hour >= 6 && hour < 13) return "dh2_morning";
   return hour >= 13 && hour < 20 ? "dh2_afternoon" : "dh2_evening";
 }

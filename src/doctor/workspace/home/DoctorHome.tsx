@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react";
 import { MessageCircleMore } from "lucide-react";
 import { useNavigate } from "react-router";
 import type { BackendAccess } from "@/core/request";
+import { labelText } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { classes } from "@/ui/classes";
@@ -58,14 +59,20 @@ export function DoctorHome({
           {HomeTiles.map(({ id, title, icon, hue }) => (
             <TileButton
               key={id}
-              title={t(title)}
+              title={labelText(t, title)}
               icon={icon}
               hue={hue}
               onClick={() => navigateHomeTile(id, onNavigate, navigate)}
             />
           ))}
           {HomeTools.map(({ id, title, icon, hue }) => (
-            <TileButton key={id} title={t(title)} icon={icon} hue={hue} onClick={() => openTool(id)} />
+            <TileButton
+              key={id}
+              title={labelText(t, title)}
+              icon={icon}
+              hue={hue}
+              onClick={() => openTool(id)}
+            />
           ))}
           {isFeatureEnabled("chat") && (
             <TileButton

@@ -1,5 +1,6 @@
 import { ArrowRight } from "lucide-react";
 import { useNavigate } from "react-router";
+import { labelText } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { hueLook } from "@/ui/display/hue";
@@ -51,7 +52,7 @@ export function DoctorHomeDesktop({ onNavigate, doctorProfile }: DoctorHomeDeskt
             </span>
             <span className="flex min-w-0 flex-1 flex-col self-stretch">
               <span className="flex items-start justify-between gap-3 font-bold">
-                {t(title)}
+                {labelText(t, title)}
                 <ArrowRight
                   size={18}
                   aria-hidden

@@ -15,20 +15,21 @@ import {
 } from "lucide-react";
 import type { NavigateFunction } from "react-router";
 import { writeSession } from "@/core/storage";
+import type { Label, TextKey } from "@/i18n/lookup";
 import { isFeatureEnabled } from "@/session/features";
 import type { Hue } from "@/ui/display/hue";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
 
 interface Tile {
   id: string;
-  title: string;
+  title: Label;
   icon: LucideIcon;
   hue: Hue;
 }
 
 /** Opens the screen of its id. */
 interface HomeTile extends Tile {
-  text: string;
+  text: TextKey;
 }
 
 export const HomeTiles: readonly HomeTile[] = [
@@ -49,7 +50,7 @@ export const HomeTools: readonly (Tile & { id: HomeToolId })[] = [
   { id: "calc", title: "patienthome_calculadoras_cardio", icon: Calculator, hue: "cyan" },
   { id: "prev", title: "brand_telau_prevention", icon: ShieldCheck, hue: "green" },
   { id: "cons", title: "brand_telau_evidence", icon: Gauge, hue: "purple" },
-  { id: "soap", title: "TELAU Scribe", icon: NotebookPen, hue: "orange" },
+  { id: "soap", title: { literal: "TELAU Scribe" }, icon: NotebookPen, hue: "orange" },
 ];
 
 export function navigateHomeTile(id: string, onNavigate: OpenDoctorScreen, navigate: NavigateFunction) {

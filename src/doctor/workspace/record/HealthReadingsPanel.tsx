@@ -3,6 +3,7 @@ import { memo } from "react";
 import { parseServerTime } from "@/core/dates";
 import type { HealthReadings } from "@/health/readings";
 import { rangeOf } from "@/health/readings";
+import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { SectionTitle } from "./SectionTitle";
@@ -11,7 +12,7 @@ const KINDS = [
   { kind: "blood_pressure", label: "doctordashboard_hr_bp" },
   { kind: "glucose", label: "doctordashboard_hr_glucose" },
   { kind: "weight", label: "doctordashboard_hr_weight" },
-];
+] as const;
 
 const SHOWN = 20;
 
@@ -67,7 +68,7 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
             <table className="w-full text-sm">
               <thead className="sticky top-0 bg-sunken text-xs">
                 <tr>
-                  {["date", "type", "value", "source"].map((column) => (
+                  {(["date", "type", "value", "source"] as const).map((column) => (
                     <th key={column} className="px-2 py-2 text-start font-bold @lg:px-3">
                       {t(`doctordashboard_hr_${column}`)}
                     </th>
@@ -85,7 +86,8 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
                         <bdi>{reading.display}</bdi>
                       </td>
                       <td className="text-xs text-muted @lg:text-sm">
-                        {reading.source && t(`doctordashboard_hr_source_${reading.source}`, reading.source)}
+                        {reading.source &&
+                          t(backendKey(`doctordashboard_hr_source_${reading.source}`), reading.source)}
                       </td>
                     </tr>
                   );

@@ -1,6 +1,7 @@
 import { Calculator, CalendarHeart, type LucideIcon, Printer, Scale, Stethoscope } from "lucide-react";
 import { ageOn, parseDocDate } from "@/core/dates";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
+import { type Label, labelText, type TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
@@ -9,7 +10,7 @@ import { type RecordProfile, shortId } from "./patientRecord";
 
 export type RecordToolId = "calculators" | "prevention" | "evidence" | "scribe";
 
-const TOOLS: { id: RecordToolId; label: string; hint: string; icon: LucideIcon }[] = [
+const TOOLS: { id: RecordToolId; label: Label; hint: TextKey; icon: LucideIcon }[] = [
   {
     id: "calculators",
     label: "doctordashboard_calculadoras_mdcalc",
@@ -31,7 +32,7 @@ const TOOLS: { id: RecordToolId; label: string; hint: string; icon: LucideIcon }
   {
     id: "scribe",
     // A name of its own, the same in every language.
-    label: "TELAU Scribe",
+    label: { literal: "TELAU Scribe" },
     hint: "doctordashboard_telau_scribe_copiloto_scribe_soap_y",
     icon: Stethoscope,
   },
@@ -93,7 +94,7 @@ export function PatientRecordHeader({
             title={t(hint)}
             onClick={() => onOpenTool(tool)}
           >
-            {t(label)}
+            {labelText(t, label)}
           </Button>
         ))}
         <Button variant="secondary" size="sm" icon={Printer} onClick={onPrint}>

@@ -1,4 +1,5 @@
 import { translateSpecialty } from "@/i18n/catalogTranslations";
+import type { TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
 import { escapeHtml, printPdf, writtenHtml } from "@/ui/text/printPdf";
 import type { ShownRecord } from "../patients/useOpenPatient";
@@ -18,11 +19,11 @@ export function recordBody(
   { t, language, locale }: Texts,
 ): string {
   const { profile, medications, smart_referral: referral } = record;
-  const text = (key: string) => escapeHtml(t(key));
-  const cell = (label: string, value: unknown, style = "") =>
+  const text = (key: TextKey) => escapeHtml(t(key));
+  const cell = (label: TextKey, value: unknown, style = "") =>
     `<div><div class="label">${text(label)}</div><div class="value"${style}>${writtenHtml(value)}</div></div>`;
   // Paper outlives the moment in which the record could not be loaded: it must not deny an allergy.
-  const none = (key: string) => (failed ? "--" : t(key));
+  const none = (key: TextKey) => (failed ? "--" : t(key));
 
   const cells = [
     cell("name", name),
@@ -47,7 +48,7 @@ export function recordBody(
       </div>`
     : "";
 
-  const columns = ["doctordashboard_farmaco", "dosage", "frequency", "schedule"];
+  const columns = ["doctordashboard_farmaco", "dosage", "frequency", "schedule"] as const;
   const rows = medications.map(
     ({ medication_name, dosage, frequency, time_of_day, is_active }) =>
       // The heading speaks of active treatment: a paused one says that it is not.

@@ -16,6 +16,7 @@ import { type ReactNode, useState } from "react";
 import { parseDocDate } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
 import { type Biomarker, medicationText, type PatientDocument } from "@/health/documents";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { onDemand } from "@/session/onDemand";
 import { useLoad } from "@/session/useLoad";
@@ -59,7 +60,7 @@ interface MoreInformation {
   definition: GlossaryEntry | undefined;
 }
 
-const questionsByState = new Map([
+const questionsByState = new Map<string, TextKey>([
   ["elevado", "lab_query_high"],
   ["alto", "lab_query_high"],
   ["bajo", "lab_query_low"],

@@ -2,22 +2,22 @@ import { Printer } from "lucide-react";
 import { useState } from "react";
 import { medicationText } from "@/health/documents";
 import { biomarkerVerdict, valueText } from "@/health/labValues";
-import type { Translate } from "@/i18n/lookup";
+import type { TextKey, Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { escapeHtml, printPdf } from "@/ui/text/printPdf";
 import type { ShownAnalysis } from "../documents/documents";
 
-const verdictTexts = { high: "lab_pdf_high", low: "lab_pdf_low", in: "lab_pdf_in" };
+const verdictTexts = { high: "lab_pdf_high", low: "lab_pdf_low", in: "lab_pdf_in" } as const;
 
 function reportHtml(analysis: ShownAnalysis, t: Translate, locale: string): string {
   const { summary, biomarcadores, medicamentos, filename } = analysis;
-  const text = (key: string) => escapeHtml(t(key));
+  const text = (key: TextKey) => escapeHtml(t(key));
   const about = t("docanalyzer_pdf_meta", {
     date: new Date().toLocaleDateString(locale),
     document: filename || t("documentanalyzer_estudio_clinico"),
   });
-  const columns = ["parameter", "value", "reference", "status"].map(
+  const columns = (["parameter", "value", "reference", "status"] as const).map(
     (column) => `<th>${text(`docanalyzer_pdf_col_${column}`)}</th>`,
   );
   const rows = biomarcadores.map((biomarker) => {

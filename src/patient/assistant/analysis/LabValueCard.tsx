@@ -1,6 +1,7 @@
 import { ArrowDown, ArrowUp, Check, ChevronRight, type LucideIcon } from "lucide-react";
 import type { Biomarker } from "@/health/documents";
 import { biomarkerVerdict, rangeOf, stateOf, type Verdict } from "@/health/labValues";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Tone, toneLook } from "@/ui/display/tone";
@@ -8,7 +9,7 @@ import type { GlossaryEntry } from "../glossary";
 import { GlossaryDefinition } from "./GlossaryDefinition";
 import { RangeText } from "./RangeText";
 
-const verdictLooks: Record<Verdict, { icon: LucideIcon; tone: Tone; sentence: string }> = {
+const verdictLooks: Record<Verdict, { icon: LucideIcon; tone: Tone; sentence: TextKey }> = {
   high: { icon: ArrowUp, tone: "warning", sentence: "lab_range_says_high" },
   low: { icon: ArrowDown, tone: "warning", sentence: "lab_range_says_low" },
   in: { icon: Check, tone: "success", sentence: "lab_range_says_in" },

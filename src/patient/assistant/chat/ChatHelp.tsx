@@ -1,5 +1,6 @@
 import { CircleQuestionMark, FlaskConical, type LucideIcon, Mic, Paperclip, ShieldCheck } from "lucide-react";
 import { emergencyNumber } from "@/i18n/country";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -28,7 +29,7 @@ export function ChatHelpButton({ onClick, className }: ChatHelpButtonProps) {
   );
 }
 
-const POINTS: [icon: LucideIcon, key: string][] = [
+const POINTS: [icon: LucideIcon, key: TextKey][] = [
   [FlaskConical, "patientchat_puedes_consultar_dudas_sobre_sintoma"],
   [Paperclip, "patientchat_adjunta_imagenes_o_informes_en"],
   [Mic, "patientchat_dicta_por_voz_con_el"],

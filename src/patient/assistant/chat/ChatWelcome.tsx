@@ -1,4 +1,5 @@
 import type { LucideIcon } from "lucide-react";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Hue, hueClass } from "@/ui/display/hue";
@@ -11,8 +12,8 @@ interface SuggestionCard {
   key: Suggestion;
   icon: LucideIcon;
   hue: Hue;
-  title: string;
-  text: string;
+  title: TextKey;
+  text: TextKey;
 }
 
 const SUGGESTION_CARDS: SuggestionCard[] = [

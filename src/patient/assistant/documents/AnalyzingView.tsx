@@ -2,7 +2,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { Spinner } from "@/ui/Spinner";
 
-const steps = ["docanalyzer_step_ocr", "docanalyzer_step_biomarkers", "docanalyzer_step_summary"];
+const steps = ["docanalyzer_step_ocr", "docanalyzer_step_biomarkers", "docanalyzer_step_summary"] as const;
 
 interface AnalyzingViewProps {
   fileCount: number;

@@ -7,25 +7,26 @@ import {
   Pill,
   ScrollText,
 } from "lucide-react";
+import { type Label, labelText, type TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 
 interface Kind {
   key: string;
-  label: string;
-  /** What such documents usually come as; a key of the catalog or the text itself. */
-  formats: string;
+  label: TextKey;
+  /** What such documents usually come as. */
+  formats: Label;
   icon: LucideIcon;
 }
 
 const kinds: Kind[] = [
-  { key: "informe", label: "reports", formats: "PDF", icon: ScrollText },
-  { key: "radiografia", label: "x_rays", formats: "JPG, PNG", icon: Bone },
+  { key: "informe", label: "reports", formats: { literal: "PDF" }, icon: ScrollText },
+  { key: "radiografia", label: "x_rays", formats: { literal: "JPG, PNG" }, icon: Bone },
   { key: "receta", label: "prescriptions", formats: "documentanalyzer_pdf_foto", icon: Pill },
-  { key: "analitica", label: "analytics", formats: "PDF", icon: FlaskConical },
+  { key: "analitica", label: "analytics", formats: { literal: "PDF" }, icon: FlaskConical },
   { key: "incapacidad", label: "disabilities", formats: "documentanalyzer_pdf_foto", icon: Accessibility },
-  { key: "otro", label: "documentanalyzer_otros", formats: "PDF, JPG, PNG", icon: FolderOpen },
+  { key: "otro", label: "documentanalyzer_otros", formats: { literal: "PDF, JPG, PNG" }, icon: FolderOpen },
 ];
 
 interface DocumentKindsProps {
@@ -68,7 +69,7 @@ export function DocumentKinds({ value, onChange }: DocumentKindsProps) {
               <Icon size={20} aria-hidden className={classes("shrink-0", !chosen && "text-muted")} />
               <span>
                 <span className="block text-sm font-semibold">{t(label)}</span>
-                <span className="block text-xs text-muted">{t(formats)}</span>
+                <span className="block text-xs text-muted">{labelText(t, formats)}</span>
               </span>
             </button>
           );

@@ -30,7 +30,7 @@ const columns = [
   "documentanalyzer_tamano",
   "col_status",
   "documentanalyzer_acciones",
-];
+] as const;
 
 /** The list on wide screens. */
 export function DocumentTable({ entries, emptyText, ...actions }: DocumentTableProps) {

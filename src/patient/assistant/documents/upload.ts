@@ -1,6 +1,6 @@
 import { type BackendAccess, RequestError } from "@/core/request";
 import { type DocumentUploadResult, uploadDocuments } from "@/health/documents";
-import type { TextValues, Translate } from "@/i18n/lookup";
+import type { TextKey, TextValues, Translate } from "@/i18n/lookup";
 import { listsOf, type ShownAnalysis } from "./documents";
 
 const FILE_TYPES = [
@@ -24,7 +24,7 @@ export class UploadFailure extends Error {
   override name = "UploadFailure";
 
   constructor(
-    readonly key: string,
+    readonly key: TextKey,
     readonly values?: TextValues,
   ) {
     super(key);

@@ -1,5 +1,6 @@
 import { CalendarCheck, FlaskConical, MapPin } from "lucide-react";
 import type { ReactNode } from "react";
+import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
@@ -35,7 +36,7 @@ export function TrialsList({ list: { trials = [], country }, detailed = false }:
 
 function TrialCard({ trial, detailed }: { trial: ClinicalTrial; detailed: boolean }) {
   const { t } = useI18n();
-  const phases = trialPhases(trial.phase).map((phase) => t(`pav_phase_${phase}`));
+  const phases = trialPhases(trial.phase).map((phase) => t(backendKey(`pav_phase_${phase}`)));
   return (
     <Card className="space-y-3 p-5">
       <h4 dir="auto" className="text-base font-bold text-pretty">

@@ -1,4 +1,5 @@
 import { ExternalLink as Opens, Users } from "lucide-react";
+import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
@@ -71,7 +72,7 @@ function StudyCard({ article, number, summarised }: StudyCardProps) {
         )}
         {summarised && study_type && (
           <EvidencePill level={article.evidence_level}>
-            {t(`grade_type_${study_type}`, t("grade_type_other"))}
+            {t(backendKey(`grade_type_${study_type}`), t("grade_type_other"))}
           </EvidencePill>
         )}
         {citations > 0 && (

@@ -16,7 +16,7 @@ const examples = [
   "consensus_example_ezetimibe",
   "consensus_example_aspirin",
   "consensus_example_mediterranean",
-];
+] as const;
 
 interface DoctorMeterProps {
   meter: ConsensusMeter;

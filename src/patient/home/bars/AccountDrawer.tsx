@@ -13,6 +13,7 @@ import {
 } from "lucide-react";
 import { useEffect, useEffectEvent } from "react";
 import type { PatientBarProps } from "@/health/patientProfile";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { IconButton } from "@/ui/IconButton";
 import { useBackHandler } from "@/ui/layers/backHandlers";
@@ -51,7 +52,7 @@ export function AccountDrawer({
     onClose();
     act();
   };
-  const entries: [icon: LucideIcon, label: string, act: () => void][] = [
+  const entries: [icon: LucideIcon, label: TextKey, act: () => void][] = [
     [MessageCircleMore, "ask_zorvane", () => onNavigate("general_chat")],
     [FileText, "analyze_your_medical_tests", () => onNavigate("documents")],
     [FolderHeart, "organize_your_health_history", () => onNavigate("history")],
@@ -60,7 +61,7 @@ export function AccountDrawer({
     [Stethoscope, "patient_card5_title", () => onNavigate("doctors")],
     [CalendarDays, "my_appointments", () => onNavigate("citas")],
   ];
-  const entry = (Icon: LucideIcon, label: string, act: () => void) => (
+  const entry = (Icon: LucideIcon, label: TextKey, act: () => void) => (
     <button
       key={label}
       type="button"

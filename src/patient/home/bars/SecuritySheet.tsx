@@ -1,14 +1,15 @@
 import { BadgeCheck, Lock, type LucideIcon, ShieldCheck } from "lucide-react";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 
-type Point = [icon: LucideIcon, title: string, text: string];
+type Point = [icon: LucideIcon, title: TextKey, text: TextKey];
 
 /** The two layouts of the home word the same promise differently. */
-const WORDINGS: Record<"phone" | "desktop", { subtitle: string; points: Point[] }> = {
+const WORDINGS: Record<"phone" | "desktop", { subtitle: TextKey; points: Point[] }> = {
   phone: {
     subtitle: "patienthome_seguridad_de_grado_hospitalario_y",
     points: [

@@ -1,4 +1,5 @@
 import { ArrowRight, Brain, Calculator, Grid2x2, type LucideIcon, Sparkles } from "lucide-react";
+import { backendKey, type TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
@@ -7,7 +8,7 @@ import { Notice } from "@/ui/Notice";
 import type { GameHistory, GameType } from "../api";
 import { GameGlyph } from "./GameParts";
 
-const Games: { type: GameType; glyph: string; title: string; text: string }[] = [
+const Games: { type: GameType; glyph: string; title: TextKey; text: TextKey }[] = [
   {
     type: "memory_digits",
     glyph: "1 2 3",
@@ -28,11 +29,11 @@ const Games: { type: GameType; glyph: string; title: string; text: string }[] = 
   },
 ];
 
-const SessionLooks: Record<string, { icon: LucideIcon; name: string }> = {
+const SessionLooks: Record<string, { icon: LucideIcon; name: TextKey }> = {
   memory_digits: { icon: Brain, name: "cognitivegamesmoda_memoria_de_digitos" },
   speed_math: { icon: Calculator, name: "cognitivegamesmoda_calculo_rapido" },
 };
-const PAIRS_LOOK = { icon: Grid2x2, name: "cognitivegamesmoda_emparejamiento_visual" };
+const PAIRS_LOOK = { icon: Grid2x2, name: "cognitivegamesmoda_emparejamiento_visual" } as const;
 const SHOWN_SESSIONS = 5;
 
 interface GameListProps {
@@ -46,7 +47,7 @@ export function GameList({ history, onSelect }: GameListProps) {
   const { t } = useI18n();
   const code = history?.cognitive_wellness_code;
   const encouragement = code
-    ? t(`games_wellness_${code}`, { count: history.streak_days })
+    ? t(backendKey(`games_wellness_${code}`), { count: history.streak_days })
     : history?.cognitive_wellness_message;
   const sessions = history?.recent_sessions?.slice(0, SHOWN_SESSIONS) ?? [];
 

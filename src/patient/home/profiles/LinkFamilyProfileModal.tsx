@@ -3,6 +3,7 @@ import { type FormEvent, useState } from "react";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
+import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { RelationshipOptions } from "@/session/activeProfile";
 import { useCurrent } from "@/session/useCurrent";
@@ -43,7 +44,7 @@ export function LinkFamilyProfileModal({
     setBusy(true);
     setError("");
     const account = { username: email.trim(), password };
-    let refusedKey = "fam_err_create";
+    let refusedKey: TextKey = "fam_err_create";
     try {
       if (creating) await registerRelative(apiUrl, account);
       refusedKey = "fam_err_link";

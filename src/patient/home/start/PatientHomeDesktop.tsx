@@ -125,7 +125,7 @@ const PILLARS = [
     heading: ["pillar_future_line1", "pillar_future_line2"],
     text: ["pillar_future_desc_line1", "pillar_future_desc_line2"],
   },
-];
+] as const;
 
 function Pillars() {
   const { t } = useI18n();
@@ -136,14 +136,14 @@ function Pillars() {
           <img src={`/images/${picture}`} alt={t(alt)} className="size-10 shrink-0 xl:size-14" />
           <div>
             <h2 className="text-xs leading-tight font-extrabold tracking-wide text-brand">
-              {t(heading[0]!)}
+              {t(heading[0])}
               <br />
-              {t(heading[1]!)}
+              {t(heading[1])}
             </h2>
             <p className="mt-1 text-xs leading-tight text-muted">
-              {t(text[0]!)}
+              {t(text[0])}
               <br />
-              {t(text[1]!)}
+              {t(text[1])}
             </p>
           </div>
         </li>
@@ -183,7 +183,7 @@ const SERVICES = [
     title: "patient_card5_title",
     text: "patienthomedesktop_busca_un_profesional_sanitario_por",
   },
-];
+] as const;
 
 interface ServiceCardsProps {
   onNavigate: (target: string) => void;

@@ -206,7 +206,7 @@ const CARDS = [
   { target: "history", picture: "icon_card_history.png", texts: "phm_c2" },
   { target: "search", picture: "icon_card_advances.png", texts: "phm_c3" },
   { target: "doctors", picture: "icon_card_doctors.png", texts: "phm_c4" },
-];
+] as const;
 
 interface HomeCardsProps {
   onNavigate: (target: string) => void;
