@@ -1,5 +1,5 @@
 import { defineConfig } from "@playwright/test";
-import { findChromium } from "./scripts/chromium.mjs";
+import { chromiumArguments, findChromium } from "./scripts/chromium.mjs";
 
 export default defineConfig({
   testDir: "tests",
@@ -13,8 +13,7 @@ export default defineConfig({
   use: {
     launchOptions: {
       executablePath: findChromium(),
-      // A test picture and a beep, for the tests that grant the permissions "camera" and "microphone".
-      args: ["--use-fake-device-for-media-stream"],
+      args: chromiumArguments,
     },
     locale: "es-ES",
     timezoneId: "Europe/Madrid",

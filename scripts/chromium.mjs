@@ -4,6 +4,26 @@ import { delimiter, join } from "node:path";
 
 const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"];
 
+const unwantedFeatures = [
+  // The address bar's own pages and a spare process, started for every test: a quarter of the processor's time.
+  ...["WebUIOmniboxPopup", "WebUIOmniboxAimPopup", "SpareRendererForSitePerProcess"],
+  // This list replaces Playwright's, so it repeats what that switches off.
+  ...[
+    "AvoidUnnecessaryBeforeUnloadCheckSync",
+    "DestroyProfileOnBrowserClose",
+    "HttpsUpgrades",
+    "LensOverlay",
+  ],
+  ...["HttpsFirstBalancedModeAutoEnable", "MediaRouter", "PaintHolding", "ThirdPartyStoragePartitioning"],
+  ...["AvoidCorsURLLoaderRestartOnRedirect", "OptimizationHints", "AimEnabled", "PreconnectToSearch"],
+];
+
+export const chromiumArguments = [
+  // A test picture and a beep, for the tests that grant the permissions "camera" and "microphone".
+  "--use-fake-device-for-media-stream",
+  `--disable-features=${unwantedFeatures.join(",")}`,
+];
+
 /** The browser that `CHROMIUM` names, else the first one on the path. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
