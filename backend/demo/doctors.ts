@@ -20,7 +20,14 @@ export const specialties = named([
   "Internal Medicine",
   "Geriatrics",
 ]);
-export const insuranceCompanies = named(["Sanitas", "Adeslas", "Asisa", "DKV", "Mapfre", "Muface"]);
+export const insuranceCompanies = named([
+  "Mutua Alborada",
+  "Vidamar Salud",
+  "Brisalud",
+  "Seguros Torreluz",
+  "Previsora del Sur",
+  "Mutua Almenara",
+]);
 export const languages = [
   { id: 1, code: "es", name: "Español" },
   { id: 2, code: "en", name: "Inglés" },

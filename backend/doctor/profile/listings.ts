@@ -1,6 +1,10 @@
+import { type Ask, accountOf, refuse } from "../../api";
+import { demoDoctorProfiles } from "../../demo/doctorProfiles";
 import { type DemoDoctor, demoDoctors, insuranceCompanies, languages, specialties } from "../../demo/doctors";
 import type { Ids } from "../../ids";
 import { kept } from "../../kept";
+import type { Person } from "../../people";
+import type { Services } from "../../services";
 
 export type Modality = "video" | "in_person" | "both";
 
@@ -14,6 +18,16 @@ export interface Availability {
   slot_duration_minutes: number | null;
   valid_from: string | null;
   valid_until: string | null;
+}
+
+/** A period in which the doctor does not attend, or one more in which they do. */
+export interface Exception {
+  id: number;
+  kind: "unavailable" | "extra";
+  start_at: string;
+  end_at: string;
+  modality: Modality | null;
+  reason: string | null;
 }
 
 /** A doctor as patients find and book them. */
@@ -56,6 +70,16 @@ export const listingsOf = kept(({ ids }): Listing[] =>
   demoDoctors.map((doctor, place) => listingOf(ids, doctor, place)),
 );
 
+/** Kept beside the listing, which anybody may read: why a doctor is away is their own matter. */
+export const exceptionsOf = kept((_services, _listing: Listing): Exception[] => []);
+
+export const listingOfDoctor = (services: Services, doctor: Person) =>
+  listingsOf(services).find(({ user_id }) => user_id === doctor.id);
+
+/** The listing of the doctor who asks; a new doctor has none yet. */
+export const ownListing = (c: Ask): Listing =>
+  listingOfDoctor(c.var, accountOf(c, "doctor")) ?? refuse(404, "Todavía no tienes perfil público.");
+
 function listingOf(ids: Ids, doctor: DemoDoctor, place: number): Listing {
   const id = place + 11;
   const slug = slugOf(doctor.name);
@@ -80,7 +104,7 @@ function listingOf(ids: Ids, doctor: DemoDoctor, place: number): Listing {
     phone: `+34 910 000 0${id}`,
     email: `${slug}@demo.test`,
     website: "",
-    google_maps_url: "",
+    google_maps_url: demoDoctorProfiles[doctor.userId ?? ""]?.details.google_maps_url ?? "",
     office_photos: [],
     years_experience: doctor.years,
     education: `Licenciatura en Medicina, Universidad de ${doctor.city}`,
@@ -112,7 +136,7 @@ function block(
   return { id, weekday, start_time, end_time, modality, ...always };
 }
 
-const slugOf = (name: string) =>
+export const slugOf = (name: string) =>
   name
     .normalize("NFD")
     .replace(/\p{M}/gu, "")

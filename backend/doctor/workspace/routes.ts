@@ -7,6 +7,7 @@ import { documentsOf } from "../../patient/record/documents";
 import { type Reading, readingsOf } from "../../patient/record/readings";
 import type { People, Person } from "../../people";
 import { streamText } from "../../streamed";
+import { profileOf } from "../profile/profiles";
 import { copilotAnswer } from "./copilot";
 import { clinicalDocument, entryOf, recordOf } from "./records";
 
@@ -49,13 +50,14 @@ function verifiedDoctor(c: Ask): Person {
 export function workspaceRoutes(api: Api) {
   api.get("/api/doctor/me", (c) => {
     const doctor = accountOf(c, "doctor");
+    const profile = profileOf(c.var, doctor);
     return c.json({
       user_id: doctor.id,
       full_name: doctor.fullName,
       email: doctor.email,
-      specialty: "Medicina Familiar y Comunitaria",
-      photo_url: null,
-      license_number: doctor.verified ? "282811507" : "",
+      specialty: profile.specialty,
+      photo_url: profile.profile_picture_url ?? null,
+      license_number: profile.professional_registration_number ?? "",
     } satisfies Wire<DoctorAccount>);
   });
 

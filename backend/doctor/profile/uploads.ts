@@ -1,0 +1,11 @@
+import { type Ask, formOf, refuse } from "../../api";
+
+/** The one file of an upload. */
+export async function uploadOf(c: Ask): Promise<File> {
+  return (await formOf(c)).files("file")[0] ?? refuse(422, "Falta el archivo.");
+}
+
+export async function pictureOf(c: Ask): Promise<File> {
+  const file = await uploadOf(c);
+  return /^image\/(jpeg|png|webp)$/.test(file.type) ? file : refuse(415, "Elige una imagen JPG, PNG o WEBP.");
+}
