@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { BackendAccess } from "@/core/request";
-import type { DoctorListing } from "@/doctor/workspace/api";
+import type { DoctorListing } from "@/listing/doctorListing";
 import { ComingSoon } from "@/ui/ComingSoon";
 
 export interface DoctorScheduleEditorProps extends BackendAccess {

@@ -1,5 +1,6 @@
 import { headersFor, tokenOf } from "@/core/identity";
 import { type BackendAccess, request, requestJson } from "@/core/request";
+import type { DoctorListing } from "@/listing/doctorListing";
 
 /** One entry of the doctor's list of patients. */
 export interface DoctorPatient {
@@ -16,15 +17,6 @@ export interface DoctorAccount {
   specialty?: string;
   photo_url?: string;
   license_number?: string;
-  [field: string]: unknown;
-}
-
-/** What patients find and book. The workspace reads these fields and hands the rest on. */
-export interface DoctorListing {
-  id: string | number;
-  full_name?: string;
-  avatar_url?: string | null;
-  specialties?: { id: string | number; name: string }[];
   [field: string]: unknown;
 }
 

@@ -1,6 +1,7 @@
 import { type BackendAccess, RequestError } from "@/core/request";
+import type { DoctorListing } from "@/listing/doctorListing";
 import { useLoad } from "@/session/useLoad";
-import { type DoctorAccount, type DoctorListing, getDoctorAccount, getOwnListing } from "./api";
+import { type DoctorAccount, getDoctorAccount, getOwnListing } from "./api";
 
 /** What is shown of the doctor: the account with the public listing over it. */
 export type DoctorProfileRecord = DoctorAccount & Partial<DoctorListing>;

@@ -25,6 +25,8 @@ interface MapViewProps {
   zoom: number;
   /** Shows all of these in place of `center`, whenever they change. */
   fit?: readonly MapPosition[];
+  /** `center` and `zoom` only open the map; a child moves it from there. */
+  steered?: boolean;
   /** The gray map steps back behind many pins. */
   tiles?: "street" | "gray";
   wheelZoom?: boolean;
@@ -67,12 +69,19 @@ export function useMap(): OpenMap {
   return open;
 }
 
+/** Not for who wants no motion, nor on a hidden map: the library divides by its size. */
+export const mayAnimate = (map: LeafletMap) =>
+  map.getSize().x > 0 &&
+  map.getSize().y > 0 &&
+  !window.matchMedia("(prefers-reduced-motion: reduce)").matches;
+
 /** A map of streets. Its library is fetched when the first map opens. */
 export function MapView({
   label,
   center,
   zoom,
   fit,
+  steered = false,
   tiles = "street",
   wheelZoom = true,
   zoomButtons = true,
@@ -104,7 +113,7 @@ export function MapView({
     map.attributionControl.setPrefix(false);
     map.setView(first.current.center, first.current.zoom);
     for (const layer of tileLayers(leaflet, tiles)) layer.addTo(map);
-    map.on("click", ({ latlng }) => reportClick([latlng.lat, latlng.lng]));
+    map.on("click", ({ latlng }) => reportClick([latlng.lat, latlng.wrap().lng]));
     setOpen({ map, leaflet });
 
     const sizes = new ResizeObserver(() => map.invalidateSize());
@@ -112,20 +121,21 @@ export function MapView({
     return () => {
       sizes.disconnect();
       setOpen(undefined);
-      map.remove();
+      // The library would end a zoom that is under way on the removed map, and fail there.
+      Object.assign(map, { _animatingZoom: false }).remove();
     };
   }, [leaflet, tiles, wheelZoom, zoomButtons]);
 
   // By value: a new array with the same position moves nothing that the user has moved meanwhile.
   const view = JSON.stringify(fit && fit.length > 0 ? { fit } : { center, zoom });
   useEffect(() => {
-    if (!open) return;
+    if (!open || steered) return;
     const wanted = JSON.parse(view) as { fit?: MapPosition[]; center: MapPosition; zoom: number };
-    const animate = !window.matchMedia("(prefers-reduced-motion: reduce)").matches;
+    const animate = mayAnimate(open.map);
     if (!wanted.fit) open.map.setView(wanted.center, wanted.zoom, { animate });
     else if (wanted.fit.length === 1) open.map.setView(wanted.fit[0]!, 14, { animate });
     else open.map.fitBounds(wanted.fit, { padding: [40, 40], maxZoom: 15, animate });
-  }, [open, view]);
+  }, [open, view, steered]);
 
   return (
     <section

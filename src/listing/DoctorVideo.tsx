@@ -1,0 +1,29 @@
+import { classes } from "@/ui/classes";
+import { getVideoEmbedUrl } from "./videoLinks";
+
+interface DoctorVideoProps {
+  link: string | undefined;
+  title: string;
+  className?: string;
+}
+
+/** A doctor's video in a 16:9 box. Only the player of a known provider is ever framed. */
+export function DoctorVideo({ link, title, className }: DoctorVideoProps) {
+  const video = getVideoEmbedUrl(link);
+  if (!video) return null;
+  const look = classes("aspect-video w-full rounded-lg bg-navy", className);
+  if (!video.recognised) {
+    // biome-ignore lint/a11y/useMediaCaption: the doctor's own file, which comes without captions
+    return <video src={video.url} aria-label={title} controls preload="metadata" className={look} />;
+  }
+  return (
+    <iframe
+      src={video.url}
+      title={title}
+      allow="accelerometer; autoplay; clipboard-write; encrypted-media; gyroscope; picture-in-picture"
+      allowFullScreen
+      referrerPolicy="strict-origin"
+      className={look}
+    />
+  );
+}
