@@ -29,6 +29,7 @@ import { searchRoutes } from "./search/routes";
 import type { Services } from "./services";
 import { Misshapen } from "./shapes";
 import { openLine, type Sockets } from "./sockets";
+import { videoRoomRoutes } from "./videoRooms";
 
 /** Each room adds its own endpoints, with their full paths. */
 const rooms: ((api: Api, sockets: Sockets) => void)[] = [
@@ -45,6 +46,7 @@ const rooms: ((api: Api, sockets: Sockets) => void)[] = [
   conversationRoutes,
   familyRoutes,
   backofficeRoutes,
+  videoRoomRoutes,
 ];
 
 export interface BackendOptions {
@@ -80,7 +82,7 @@ export function createBackend(options: BackendOptions = {}) {
   const api: Api = new Hono();
   const sockets: Sockets = new Map();
 
-  api.use(hostingHeaders);
+  api.use(hostingHeaders(() => services.address));
   api.use("/api/*", allowLocalPages, limitBody);
   api.use("/api/*", async (c, next) => {
     for (const [name, service] of Object.entries(services)) c.set(name as keyof Services, service);

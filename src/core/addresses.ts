@@ -12,6 +12,14 @@ export function safeWebAddress(address: unknown, base?: string): string | undefi
   }
 }
 
+const LOOPBACK = /^((.+\.)?localhost|127(\.\d+){3}|\[::1\])$/;
+
+/** For what gets the camera or takes a payment: https, or http that never leaves this device. */
+export function secureAddress(address: unknown): string | undefined {
+  const page = safeWebAddress(address);
+  return page && (page.startsWith("https:") || LOOPBACK.test(new URL(page).hostname)) ? page : undefined;
+}
+
 const LINK_PROTOCOLS = ["https:", "http:", "mailto:", "tel:"];
 
 /** The address of a link in somebody else's text: a page, a mail address or a telephone number. */
