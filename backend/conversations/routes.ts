@@ -1,3 +1,8 @@
 import type { Api } from "../api";
+import { followUpRoutes } from "./followUp";
+import { reportRoutes } from "./reports";
 
-export function conversationRoutes(_api: Api) {}
+export function conversationRoutes(api: Api) {
+  followUpRoutes(api);
+  reportRoutes(api);
+}

@@ -4,8 +4,8 @@
  */
 export function parseServerTime(text: string | null | undefined): Date | undefined {
   if (!text) return undefined;
-  const hasZone = /z/i.test(text) || /[+-]\d{2}:\d{2}$/.test(text);
-  const time = new Date(hasZone ? text : `${text}Z`);
+  const offset = /([+-]\d{2}):?(\d{2})$/;
+  const time = new Date(/z/i.test(text) || offset.test(text) ? text.replace(offset, "$1:$2") : `${text}Z`);
   return Number.isNaN(time.getTime()) ? undefined : time;
 }
 

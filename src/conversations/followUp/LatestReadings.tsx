@@ -1,0 +1,37 @@
+import type { HealthReading } from "@/health/readings";
+import { useI18n } from "@/i18n/useI18n";
+import { Card } from "@/ui/Card";
+import { FollowUpChip } from "./FollowUpChip";
+import { kindName } from "./followUp";
+
+const READINGS_LISTED = 15;
+
+export function LatestReadings({ readings }: { readings: HealthReading[] }) {
+  const { t, locale } = useI18n();
+
+  function timeOf({ measured_at }: HealthReading) {
+    const time = Date.parse(measured_at ?? "");
+    if (Number.isNaN(time)) return "";
+    const format = { day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" } as const;
+    return ` · ${new Date(time).toLocaleString(locale, format)}`;
+  }
+
+  return (
+    <Card className="p-5 pb-3">
+      <h2 className="mb-1 font-bold">{t("followup_readings_title")}</h2>
+      <ul className="divide-y divide-line">
+        {readings.slice(0, READINGS_LISTED).map((reading) => (
+          <li key={reading.id} className="flex items-center justify-between gap-3 py-2.5 text-sm">
+            <span>
+              <span className="font-semibold">{kindName(reading.kind, t)}</span>
+              <span className="text-muted">{timeOf(reading)}</span>
+            </span>
+            <FollowUpChip>
+              <bdi className="whitespace-nowrap">{reading.display}</bdi>
+            </FollowUpChip>
+          </li>
+        ))}
+      </ul>
+    </Card>
+  );
+}
