@@ -23,7 +23,7 @@ import type { Root } from "./root";
 import { RouteScreen } from "./routing/RouteScreen";
 import { homeOf } from "./routing/routes";
 import { FamilyIncomingCall } from "./routing/screens";
-import { useScrollToTop } from "./routing/useScrollToTop";
+import { useArrival } from "./routing/useArrival";
 import { useAccountData } from "./state/useAccountData";
 import { useActingFor } from "./state/useActingFor";
 import { useBookingRoad } from "./state/useBookingRoad";
@@ -36,7 +36,7 @@ import { useSignInUpkeep } from "./state/useSignInUpkeep";
 export function App() {
   const navigate = useNavigate();
   const { pathname } = useLocation();
-  useScrollToTop();
+  useArrival();
   const familyFlavour = isFamiliaFlavor(pathname);
   const session = useSession(pathname);
   const acting = useActingFor();

@@ -17,6 +17,11 @@ export function loadedCatalogs() {
   return loaded;
 }
 
+/** Whether these are the application's own words, with nothing filled in. */
+export function isCatalogText(text: string): boolean {
+  return Object.values(loaded).some((catalog) => Object.values(catalog).includes(text));
+}
+
 /** Calls the listener whenever a language has become ready, its fallback included. */
 export function onCatalogsLoaded(listener: () => void) {
   listeners.add(listener);

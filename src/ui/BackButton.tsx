@@ -8,9 +8,17 @@ interface BackButtonProps extends Omit<ComponentProps<"button">, "children"> {
   label?: string;
   /** A round button; the label stays as its name and tooltip. */
   iconOnly?: boolean;
+  /** Beside a title: with larger text a phone shows the arrow alone. */
+  yieldsRoom?: boolean;
 }
 
-export function BackButton({ label, iconOnly = false, className, ...rest }: BackButtonProps) {
+export function BackButton({
+  label,
+  iconOnly = false,
+  yieldsRoom = false,
+  className,
+  ...rest
+}: BackButtonProps) {
   const { t } = useI18n();
   const name = label ?? t("back");
 
@@ -42,7 +50,7 @@ export function BackButton({ label, iconOnly = false, className, ...rest }: Back
       {...rest}
     >
       <ArrowLeft size={18} aria-hidden className="shrink-0 rtl:-scale-x-100" />
-      {name}
+      <span className={yieldsRoom ? "max-sm:large-text:sr-only" : undefined}>{name}</span>
     </button>
   );
 }

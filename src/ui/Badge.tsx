@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
 import { type Tone, toneLook } from "./display/tone";
+import { ownDirection } from "./text/ownDirection";
 
 interface BadgeProps {
   tone?: Tone;
@@ -21,7 +22,7 @@ export function Badge({ tone = "neutral", icon: Icon, className, children }: Bad
       )}
     >
       {Icon && <Icon size={14} aria-hidden className="shrink-0" />}
-      <span className="truncate">{children}</span>
+      <span className="truncate">{ownDirection(children)}</span>
     </span>
   );
 }

@@ -1,4 +1,5 @@
 import { classes } from "./classes";
+import { tabStopWhenScrolling } from "./display/tabStop";
 
 interface BarSeries {
   label: string;
@@ -81,7 +82,7 @@ export function BarChart({
           ))}
         </div>
         {/* The space above is for the value of a bar that reaches the top. */}
-        <div className="-mt-4 min-w-0 flex-1 overflow-x-auto pt-4">
+        <div ref={tabStopWhenScrolling} className="-mt-4 min-w-0 flex-1 overflow-x-auto pt-4">
           <div className="relative w-max min-w-full pt-1.5" style={{ height }}>
             <div aria-hidden className="absolute inset-x-0 top-1.5 bottom-9.5 flex flex-col justify-between">
               {STEPS.map((step) => (

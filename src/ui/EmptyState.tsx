@@ -2,6 +2,7 @@ import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
 import { IconTile } from "./IconTile";
+import { ownDirection } from "./text/ownDirection";
 
 interface EmptyStateProps {
   icon?: LucideIcon;
@@ -18,8 +19,8 @@ export function EmptyState({ icon, title, text, action, secondaryAction, classNa
     <div className={classes("flex flex-col items-center px-4 py-12 text-center", className)}>
       {icon && <IconTile icon={icon} size="lg" className="mb-5" />}
       <div className="max-w-96 space-y-2">
-        <p className="text-lg font-bold text-balance">{title}</p>
-        {text && <p className="text-sm text-pretty text-muted">{text}</p>}
+        <p className="text-lg font-bold text-balance">{ownDirection(title)}</p>
+        {text && <p className="text-sm text-pretty text-muted">{ownDirection(text)}</p>}
       </div>
       {(action || secondaryAction) && (
         <div className="mt-6 flex flex-wrap justify-center gap-3">

@@ -2,6 +2,7 @@ import { CircleCheck, Info, type LucideIcon, OctagonAlert, TriangleAlert } from 
 import type { ReactNode } from "react";
 import { classes } from "./classes";
 import { toneLook } from "./display/tone";
+import { ownDirection } from "./text/ownDirection";
 
 type NoticeTone = "info" | "success" | "warning" | "danger";
 
@@ -32,8 +33,8 @@ export function Notice({ tone = "info", title, icon, action, className, children
     >
       <Icon size={22} aria-hidden className="mt-px shrink-0" />
       <div className="min-w-0 flex-1 text-sm text-ink">
-        {title && <p className="font-bold">{title}</p>}
-        {children}
+        {title && <p className="font-bold">{ownDirection(title)}</p>}
+        {ownDirection(children)}
         {action && <div className="mt-3 flex flex-wrap gap-2">{action}</div>}
       </div>
     </div>

@@ -48,6 +48,9 @@ function visit(place: Place, look: Look, title: string) {
       await walker.walk(place.presses);
 
       const found = await findings(page);
+      if (!place.presses?.length && (await page.locator(":focus").count()) === 0) {
+        found.push("the focus lies on nothing: a screen needs an h1, which takes it");
+      }
       if (asked) await savePictures(page, `${pictures}/${fileName(title)}`);
       expect(found).toEqual([]);
     });

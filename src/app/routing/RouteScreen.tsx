@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { FamilyProfilePicker } from "@/patient/home/FamilyProfilePicker";
 import { isFeatureEnabled } from "@/session/features";
 import { ComingSoon } from "@/ui/ComingSoon";
+import { useScreenTitle } from "@/ui/display/tabTitle";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
 import type { Root } from "../root";
 import { PatientPage } from "./PatientPage";
@@ -13,6 +14,7 @@ import { Redirect } from "./Redirect";
 import { decideRoute, doctorSlugOf, legalDocumentOf, type ScreenName } from "./routes";
 import { SwitchedScreen } from "./SwitchedScreen";
 import * as screens from "./screens";
+import { titleOf } from "./screenTitles";
 import { VerificationPortal } from "./VerificationPortal";
 
 interface RouteScreenProps {
@@ -21,6 +23,7 @@ interface RouteScreenProps {
 
 /** The screen of the current address, with all that it needs from the root. */
 export function RouteScreen({ root }: RouteScreenProps) {
+  const { t } = useI18n();
   const { pathname, search } = useLocation();
   const { session, acting, booking, familyFlavour, seniorMode } = root;
   const decision = decideRoute({
@@ -34,6 +37,8 @@ export function RouteScreen({ root }: RouteScreenProps) {
     doctorSelected: Boolean(booking.doctorId),
     isEnabled: isFeatureEnabled,
   });
+  const title = titleOf(decision);
+  useScreenTitle(title && t(title));
 
   if ("redirect" in decision) {
     return <Redirect to={decision.redirect} replace={!decision.push} state={decision.state} />;

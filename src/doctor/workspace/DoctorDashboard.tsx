@@ -6,10 +6,11 @@ import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { BackButton } from "@/ui/BackButton";
 import { classes } from "@/ui/classes";
+import { useScreenTitle } from "@/ui/display/tabTitle";
 import { leaveHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Notice } from "@/ui/Notice";
 import { DoctorNav } from "./DoctorNav";
-import { navigationItemOf } from "./frame/doctorScreens";
+import { navigationItemOf, SCREEN_TITLES } from "./frame/doctorScreens";
 import { PublicProfile } from "./frame/PublicProfile";
 import * as screens from "./frame/screens";
 import { useDoctorScreen } from "./frame/useDoctorScreen";
@@ -32,6 +33,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   const doctor = useDoctorProfile(access);
   const selection = usePatientSelection(screen, patients.items);
   const openPatient = useOpenPatient(access, selection.selected);
+  useScreenTitle(t(SCREEN_TITLES[screen]));
 
   const pendingVerification = patients.status === "pending";
   const goHome = () => openScreen("home");

@@ -8,6 +8,7 @@ import { useCurrent } from "@/session/useCurrent";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { bringIntoView } from "@/ui/display/bringIntoView";
+import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { IconButton } from "@/ui/IconButton";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
@@ -200,14 +201,14 @@ function ReadDocument({ apiUrl, authHeaders, result, onKept, onClose }: ReadDocu
   const [stored, setStored] = useState(!draft_id);
   return (
     <div className="flex flex-col gap-5">
-      <div ref={bringIntoView} className="flex scroll-mt-32 flex-col items-center pt-2 text-center">
+      <div ref={bringIntoView} className="flex scroll-mt-8 flex-col items-center pt-2 text-center">
         <CircleCheck size={48} aria-hidden className="text-success" />
         <h2 className="mt-3 text-xl font-bold">
           {t(stored ? "symptomcamera_completado" : "symptomcamera_analizada_ok")}
         </h2>
         {stored && <p className="mt-1 text-sm text-muted">{t("symptomcamera_guardado")}</p>}
       </div>
-      <section className="max-h-96 overflow-y-auto rounded-lg bg-sunken p-4">
+      <section ref={tabStopWhenScrolling} className="max-h-96 overflow-y-auto rounded-lg bg-sunken p-4">
         <h3 className="mb-2 text-sm font-bold">{t("symptomcamera_resumen")}</h3>
         {summary ? (
           <Markdown text={summary} className="text-sm whitespace-pre-line" />

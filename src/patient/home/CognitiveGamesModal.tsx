@@ -7,6 +7,7 @@ import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
+import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { IconButton } from "@/ui/IconButton";
 import { IconTile } from "@/ui/IconTile";
 import { useBackHandler } from "@/ui/layers/backHandlers";
@@ -81,7 +82,7 @@ function OpenGames({ onClose, ...access }: Omit<CognitiveGamesModalProps, "isOpe
           <p className={classes("basis-full text-xs text-muted", whenRoomy)}>{subtitle}</p>
         </header>
         {/* Unlike a page's, this header covers nothing that is scrolled to. */}
-        <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain p-4 [--covered:0.75rem]">
+        <div ref={tabStopWhenScrolling} className="min-h-0 flex-1 overflow-y-auto overscroll-contain p-4">
           {body}
         </div>
       </KioskLayer>

@@ -3,6 +3,7 @@ import { Component, type ErrorInfo, type ReactNode, useContext, useEffect, useEf
 import { I18nContext } from "@/i18n/useI18n";
 import { Button } from "../Button";
 import { Card } from "../Card";
+import { tabStopWhenScrolling } from "../display/tabStop";
 import { IconTile } from "../IconTile";
 
 interface ErrorBoundaryProps {
@@ -76,6 +77,7 @@ function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps)
         <p className="mt-2 text-sm text-pretty text-muted">{message ?? t("error_boundary_message")}</p>
         <p
           dir="ltr"
+          ref={tabStopWhenScrolling}
           className="mt-5 max-h-28 w-full overflow-auto rounded-md bg-sunken p-3 text-start font-mono text-xs wrap-anywhere text-muted"
         >
           {t("error_boundary_error_label")} {error.message || error.name}

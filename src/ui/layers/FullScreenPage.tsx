@@ -2,6 +2,9 @@ import { type FormEvent, type ReactNode, useEffect, useEffectEvent } from "react
 import { BackButton } from "../BackButton";
 import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
+import { usePageTitle } from "../display/tabTitle";
+import { useWideScreen } from "../display/useWideScreen";
+import { ownDirection } from "../text/ownDirection";
 import { useBackHandler } from "./backHandlers";
 import { LAYER } from "./layers";
 import { Overlay } from "./Overlay";
@@ -46,6 +49,8 @@ export function FullScreenPage({
   useHistoryLayer(open, onClose);
   useBackHandler(open, onClose);
   useEscape(open, onClose);
+  usePageTitle(open && (ariaLabel ?? title));
+  const wide = useWideScreen();
 
   if (!open) return null;
   const width = classes("mx-auto w-full px-4 sm:px-6", pageWidth(maxWidth));
@@ -56,12 +61,12 @@ export function FullScreenPage({
       zIndex={zIndex}
       role="region"
       aria-label={ariaLabel ?? (typeof title === "string" ? title : undefined)}
-      className="fixed inset-0 flex animate-fade-in flex-col overflow-y-auto overscroll-contain bg-canvas outline-none"
+      className="fixed inset-0 flex animate-fade-in scroll-pt-20 flex-col overflow-y-auto overscroll-contain bg-canvas outline-none"
     >
       <header className="sticky top-0 z-10 border-b border-line bg-surface/95 pt-[env(safe-area-inset-top)] backdrop-blur-md">
         <div className={classes("flex min-h-16 items-center gap-3 py-2", width)}>
           <div className="flex shrink-0">
-            <BackButton label={backLabel} onClick={onClose} />
+            <BackButton label={backLabel} onClick={onClose} yieldsRoom />
           </div>
           {icon && (
             <span className="hidden size-10 shrink-0 items-center justify-center rounded-md bg-brand-soft text-brand sm:flex">
@@ -69,12 +74,18 @@ export function FullScreenPage({
             </span>
           )}
           <div className="min-w-0 flex-1">
-            <h1 className="line-clamp-2 text-lg leading-snug font-bold">{title}</h1>
-            {subtitle && <p className="line-clamp-3 text-xs text-muted">{subtitle}</p>}
+            <h1 className="line-clamp-2 text-lg leading-snug font-bold max-sm:large-text:text-base max-sm:large-text:leading-tight">
+              {ownDirection(title)}
+            </h1>
+            {subtitle && wide && <p className="line-clamp-2 text-xs text-muted">{ownDirection(subtitle)}</p>}
           </div>
           {actions && <div className="flex shrink-0 items-center gap-2">{actions}</div>}
         </div>
       </header>
+      {/* On a phone it scrolls away with the page: what stays at the top has to be low. */}
+      {subtitle && !wide && (
+        <p className={classes("-mb-2 pt-4 text-sm text-muted", width)}>{ownDirection(subtitle)}</p>
+      )}
       <div
         className={classes("flex-1 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))]", width, bodyClassName)}
       >

@@ -18,7 +18,7 @@ interface ProfileMenuProps {
   /** Under the name, at the menu's top. */
   detail?: ReactNode;
   entries: (MenuEntry | false | undefined)[];
-  /** Signing out stands apart at the end. */
+  /** Signing out stands apart at the end, in view however long the menu is. */
   logoutLabel: string;
   onLogout?: () => void;
   /** What the button shows: the photo and, where there is room, the name. */
@@ -41,7 +41,7 @@ export function ProfileMenu({ name, detail, entries, logoutLabel, onLogout, chil
         act();
       }}
       className={classes(
-        "min-h-11 w-full items-center gap-3 px-5 py-2 text-start text-sm leading-snug font-medium transition-colors hover:bg-sunken",
+        "min-h-11 w-full items-center gap-3 px-5 py-2 text-start text-sm leading-snug font-medium transition-colors -outline-offset-2 hover:bg-sunken",
         only === "wide" ? "hidden lg:flex" : only === "narrow" ? "flex lg:hidden" : "flex",
         danger && "text-danger",
       )}
@@ -69,14 +69,16 @@ export function ProfileMenu({ name, detail, entries, logoutLabel, onLogout, chil
         />
       </button>
       {open && (
-        <div className="absolute end-0 top-full z-10 mt-2 flex max-h-under-bar w-[min(21rem,calc(100vw/var(--text-zoom)-2rem))] animate-fade-in flex-col overflow-y-auto overscroll-contain rounded-lg border border-line bg-surface py-2 shadow-lg">
-          <div className="mb-1 border-b border-line px-5 pt-2 pb-3">
+        <div className="absolute end-0 top-full z-10 mt-2 flex max-h-under-bar w-[min(21rem,calc(100vw/var(--text-zoom)-2rem))] animate-fade-in flex-col overflow-hidden rounded-lg border border-line bg-surface py-2 shadow-lg">
+          <div className="border-b border-line px-5 pt-2 pb-3">
             <p className="truncate font-bold">{name}</p>
             {detail && <p className="truncate text-xs text-muted">{detail}</p>}
           </div>
-          {entries.map((entry, position) => entry && row(entry, position))}
+          <div className="min-h-0 overflow-y-auto overscroll-contain py-1">
+            {entries.map((entry, position) => entry && row(entry, position))}
+          </div>
           {onLogout && (
-            <div className="mt-2 border-t border-line pt-2">
+            <div className="border-t border-line pt-2">
               {row({ icon: LogOut, label: logoutLabel, act: onLogout })}
             </div>
           )}

@@ -3,7 +3,9 @@ import { type ReactNode, useEffect, useEffectEvent, useId, useRef } from "react"
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
+import { tabStopWhenScrolling } from "../display/tabStop";
 import { IconButton } from "../IconButton";
+import { ownDirection } from "../text/ownDirection";
 import { useBackHandler } from "./backHandlers";
 import { LAYER } from "./layers";
 import { isUppermost } from "./modalLayers";
@@ -70,11 +72,16 @@ export function Sheet({
       >
         <header className="flex items-start gap-3 ps-6 pe-3 pt-3">
           <h2 id={titleId} className="min-w-0 flex-1 pt-2.5 text-lg font-bold text-balance">
-            {title}
+            {ownDirection(title)}
           </h2>
           <IconButton icon={X} label={t("close")} onClick={onClose} />
         </header>
-        <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain px-6 pt-1 pb-6">{children}</div>
+        <div
+          ref={tabStopWhenScrolling}
+          className="min-h-0 flex-1 -outline-offset-2 overflow-y-auto overscroll-contain px-6 pt-1 pb-6"
+        >
+          {children}
+        </div>
         {actions && (
           <footer className="flex flex-col-reverse gap-3 border-t border-line px-6 pt-4 pb-[max(1rem,env(safe-area-inset-bottom))] sm:flex-row sm:justify-end">
             {actions}

@@ -2,6 +2,7 @@ import { lexer, type Token, type Tokens } from "marked";
 import { Fragment, memo, type ReactNode } from "react";
 import { safeLink } from "@/core/addresses";
 import { classes } from "../classes";
+import { tabStopWhenScrolling } from "../display/tabStop";
 import { decodeEntities } from "./entities";
 
 /** Draws a link in its own way; `undefined` leaves it to the usual rules. */
@@ -134,7 +135,11 @@ function draw(token: Drawable, renderLink?: RenderLink): ReactNode {
       );
     case "code":
       return (
-        <pre dir="ltr" className="overflow-x-auto rounded-md bg-sunken p-4 text-sm">
+        <pre
+          dir="ltr"
+          ref={tabStopWhenScrolling}
+          className="overflow-x-auto rounded-md bg-sunken p-4 text-sm"
+        >
           <code>{token.text}</code>
         </pre>
       );
@@ -142,7 +147,7 @@ function draw(token: Drawable, renderLink?: RenderLink): ReactNode {
       return <hr />;
     case "table":
       return (
-        <div className="overflow-x-auto rounded-md border border-line">
+        <div ref={tabStopWhenScrolling} className="overflow-x-auto rounded-md border border-line">
           <table className="w-full text-sm">
             <thead className="bg-sunken">
               <tr>

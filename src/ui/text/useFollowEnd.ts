@@ -1,4 +1,5 @@
 import { useEffect, useRef } from "react";
+import { tabStopWhenScrolling } from "../display/tabStop";
 
 /**
  * Keeps the end of a growing conversation in view. Whoever scrolls up to read is left alone until they come
@@ -30,6 +31,8 @@ export function useFollowEnd(asked: unknown) {
       box.removeEventListener("scroll", look);
     };
   }, []);
+
+  useEffect(() => tabStopWhenScrolling(scroller.current), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new question is the reason to scroll
   useEffect(() => {

@@ -1,6 +1,72 @@
-import type { Place } from "../../walk/place";
+import type { Place, Press } from "../../walk/place";
+
+const home = (name: string, ...presses: Press[]): Place => ({
+  name,
+  account: "patient",
+  address: "/paciente",
+  presses,
+});
+const family = (name: string, ...presses: Press[]): Place => ({
+  ...home(name, ...presses),
+  account: "family",
+});
+
+const forFather: Press = { text: "Antonio" };
+const accountButton: Press = (page, named) =>
+  page
+    .locator("header")
+    .getByRole("button", { name: named("patient_nav_my_account") })
+    .click();
+const games: Press[] = [
+  forFather,
+  { phone: [accountButton, "patienthome_mente_activa_juegos"], desktop: ["patienthome_mente_activa"] },
+];
+const support: Press = {
+  phone: [accountButton, "patienthome_contacto_y_soporte_24_7"],
+  desktop: ["patient_contact_support"],
+};
 
 export const places: Place[] = [
-  { name: "start", account: "patient", address: "/paciente" },
-  { name: "more", account: "patient", address: "/paciente/mas" },
+  home("start"),
+  family("start of an older relative", forFather),
+  { ...home("drawer", accountButton), only: "phone" },
+  home("data protection", "patient_data_protected"),
+  { ...home("prevention", "phm_prev_btn"), only: "phone" },
+  home("contact", support),
+  home(
+    "support chat",
+    support,
+    { text: /24\/7/ },
+    { fill: "support_ph", with: "¿Cómo subo un informe?", enter: true },
+  ),
+  { ...home("more"), address: "/paciente/mas" },
+  { ...home("account menu", { text: "Lucía Fernández" }), address: "/paciente/mas" },
+  family("notices", { text: "Marta" }, "patienttopnav_notificaciones_y_avisos_de_salud"),
+  family("chooser"),
+  family("chooser while managing", "fam_manage"),
+  family("new relative", "fam_manage", "fam_add"),
+  family("games", ...games),
+  family("game of digits", ...games, "cognitivegamesmoda_memoria_de_digitos"),
+  family("game of sums", ...games, "cognitivegamesmoda_calculo_rapido", "cognitivegamesmoda_comenzar_reto"),
+  family("game of pairs", ...games, "cognitivegamesmoda_emparejamiento"),
+  {
+    ...home("alarm", (page) => page.getByRole("alertdialog").waitFor()),
+    use: { medicationAlarm: "on" },
+    prepare: (backend) => {
+      const time = new Date().toLocaleTimeString("es-ES", {
+        timeZone: "Europe/Madrid",
+        hour: "2-digit",
+        minute: "2-digit",
+      });
+      const due = (id: number, medication_name: string, dosage: string) => ({
+        id,
+        medication_name,
+        dosage,
+        doses: [{ time, taken: false }],
+      });
+      backend.answer("GET /api/medications", {
+        reminders: [due(1, "Metformina", "850 mg"), due(2, "Enalapril", "10 mg")],
+      });
+    },
+  },
 ];

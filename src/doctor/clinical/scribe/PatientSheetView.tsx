@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { type Tone, toneLook } from "@/ui/display/tone";
 import type { PatientClearSheet } from "./api";
 
@@ -21,7 +22,7 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
       </SheetBox>
       <section>
         <h3 className="mb-2 font-bold">{t("scribesoapmodal_como_tomar_mis_medicamentos")}</h3>
-        <div className="overflow-x-auto rounded-md border border-line">
+        <div ref={tabStopWhenScrolling} className="overflow-x-auto rounded-md border border-line">
           <table className="w-full text-start text-sm sm:min-w-[32rem]">
             <thead className="bg-sunken">
               <tr>

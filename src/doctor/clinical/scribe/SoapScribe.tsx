@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { takeFocus } from "@/ui/display/takeFocus";
 import { TextArea } from "@/ui/fields/TextArea";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
@@ -53,7 +54,7 @@ export function SoapScribe({ scribe }: SoapScribeProps) {
         </Card>
       )}
       {result && (
-        <div ref={document} className="scroll-mt-20 max-lg:in-data-[text-size=xl]:scroll-mt-28">
+        <div ref={document} tabIndex={-1} className="outline-none">
           <SoapResult scribe={scribe} result={result} />
         </div>
       )}
@@ -61,7 +62,7 @@ export function SoapScribe({ scribe }: SoapScribeProps) {
   );
 }
 
-/** Brings a document that has just been made into view, unless the doctor is writing meanwhile. */
+/** Brings a document that has just been made into view and gives it the focus, unless the doctor is writing meanwhile. */
 function useNewDocument(result: Scribe["result"]) {
   const document = useRef<HTMLDivElement>(null);
   const seen = useRef(result);
@@ -69,7 +70,9 @@ function useNewDocument(result: Scribe["result"]) {
     if (seen.current === result) return;
     seen.current = result;
     const writing = window.document.activeElement?.matches("input, textarea, select");
-    if (!writing) document.current?.scrollIntoView({ behavior: "smooth", block: "start" });
+    if (writing) return;
+    takeFocus(document.current);
+    document.current?.scrollIntoView({ behavior: "smooth", block: "start" });
   }, [result]);
   return document;
 }
@@ -84,7 +87,7 @@ function TemplateChoice({ templateId, setTemplateId }: Pick<Scribe, "templateId"
       </h2>
       <fieldset
         aria-label={label}
-        className="-mx-4 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:-mx-6 sm:px-6 lg:mx-0 lg:grid lg:grid-cols-5 lg:px-0"
+        className="-mx-4 flex min-w-0 gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:-mx-6 sm:px-6 lg:mx-0 lg:grid lg:grid-cols-5 lg:px-0"
       >
         {SoapTemplates.map(({ id, name, description, icon: Icon }) => (
           <button

@@ -41,6 +41,26 @@ const NAVIGATION_ITEM: Record<DoctorScreenId, string> = {
   "public-profile": "more",
 };
 
+/** The keys of the texts that name the screens in the browser's tab. */
+export const SCREEN_TITLES = {
+  home: "dnav_home",
+  patients: "dnav_patients",
+  copilot: "dnav_copilot",
+  search: "dnav_evidence",
+  more: "patienttopnav_more_options",
+  profile: "my_office",
+  agenda: "dnav_agenda",
+  schedule: "app_disponibilidad_y_horarios",
+  followup: "followup_title",
+  upload: "dnav_upload",
+  reports: "creport_title",
+  scribe: "dh2_c_scribe",
+  accounting: "dnav_accounting",
+  reviews: "reviews_inbox_title",
+  "booking-link": "link_title",
+  "public-profile": "app_perfil_publico_de_especialista",
+} as const satisfies Record<DoctorScreenId, string>;
+
 const ALIASES: Record<string, DoctorScreenId> = { citas: "agenda", disponibilidad: "schedule" };
 
 /** The screen of an id out of the router state: none means home, an unknown one the patients. */

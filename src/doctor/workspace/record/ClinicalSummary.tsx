@@ -3,6 +3,7 @@ import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { Notice } from "@/ui/Notice";
 import type { ShownRecord } from "../patients/useOpenPatient";
 import { type ClinicalDocument, findingsOf, measuresOf } from "./patientRecord";
@@ -62,7 +63,7 @@ export function OutOfRange({ documents, onShowDocument }: OutOfRangeProps) {
   if (concerned.length === 0) return null;
   return (
     <Notice tone="warning" title={t("dda_out_of_range")}>
-      <ul className="mt-1 max-h-48 space-y-1.5 overflow-y-auto">
+      <ul ref={tabStopWhenScrolling} className="mt-1 max-h-48 space-y-1.5 overflow-y-auto">
         {concerned.map((document) => (
           <li key={document.id}>
             <bdi className="font-semibold">{findingsOf(document).map(translate).join(" · ")}</bdi>{" "}

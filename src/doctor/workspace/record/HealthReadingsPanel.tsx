@@ -6,6 +6,7 @@ import { rangeOf } from "@/health/readings";
 import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
+import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { SectionTitle } from "./SectionTitle";
 
 const KINDS = [
@@ -64,7 +65,10 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
               );
             })}
           </ul>
-          <div className="mt-4 max-h-80 overflow-auto rounded-lg border border-line">
+          <div
+            ref={tabStopWhenScrolling}
+            className="mt-4 max-h-80 overflow-auto rounded-lg border border-line"
+          >
             <table className="w-full text-sm">
               <thead className="sticky top-0 bg-sunken text-xs">
                 <tr>

@@ -88,7 +88,7 @@ function UploadError({ text, onClose }: UploadErrorProps) {
   const { t } = useI18n();
   return (
     // The files may have been chosen from further down.
-    <div ref={bringIntoView} className="mb-5 scroll-my-24">
+    <div ref={bringIntoView} className="mb-5 scroll-my-2">
       <Notice tone="danger">
         <div className="flex items-start gap-2">
           <p className="flex-1 wrap-anywhere">{text}</p>

@@ -2,6 +2,7 @@ import { ArrowRight, Brain, Calculator, Grid2x2, type LucideIcon, Sparkles } fro
 import { backendKey, type TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
+import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { IconTile } from "@/ui/IconTile";
 import { ListRow } from "@/ui/ListRow";
 import { Notice } from "@/ui/Notice";
@@ -87,7 +88,7 @@ export function GameList({ history, onSelect }: GameListProps) {
       {sessions.length > 0 && (
         <section className="flex flex-col gap-3">
           <h2 className="font-bold">{t("cognitivegamesmoda_tus_ultimas_sesiones_de_entrenamiento")}</h2>
-          <Card className="max-h-96 divide-y divide-line overflow-y-auto">
+          <Card ref={tabStopWhenScrolling} className="max-h-96 divide-y divide-line overflow-y-auto">
             {sessions.map((session) => {
               const { icon, name } = SessionLooks[session.game_type] ?? PAIRS_LOOK;
               return (

@@ -15,10 +15,7 @@ export function GameStage({ className, ...rest }: GameStageProps) {
   return (
     <div
       ref={bringIntoView}
-      className={classes(
-        "mx-auto flex w-full max-w-lg scroll-mt-(--covered,5rem) scroll-mb-3 flex-col gap-4",
-        className,
-      )}
+      className={classes("mx-auto flex w-full max-w-lg scroll-mt-3 scroll-mb-3 flex-col gap-4", className)}
       {...rest}
     />
   );

@@ -1,8 +1,9 @@
 import { useEffectEvent, useLayoutEffect } from "react";
 import { useLocation, useNavigationType } from "react-router";
+import { useHeadingFocus } from "./useHeadingFocus";
 
-/** A new screen is read from its top. Going back, the browser finds the old place by itself. */
-export function useScrollToTop() {
+/** A new screen is read from its top and its heading. Going back, the browser finds the old place by itself. */
+export function useArrival() {
   const { pathname, state } = useLocation();
   const movement = useNavigationType();
   // All screens of the doctor's portal share one address.
@@ -12,4 +13,5 @@ export function useScrollToTop() {
     if (movement !== "POP") window.scrollTo(0, 0);
   });
   useLayoutEffect(() => arrive(screen), [screen]);
+  useHeadingFocus(screen);
 }

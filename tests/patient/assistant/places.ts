@@ -1,0 +1,39 @@
+import type { Place, Press } from "../../walk/place";
+
+const at =
+  (address: string) =>
+  (name: string, ...presses: Press[]): Place => ({ name, account: "patient", address, presses });
+const chat = at("/paciente/chat");
+const documents = at("/paciente/documentos");
+const evidence = at("/paciente/biblioteca");
+
+const upload =
+  (name: string): Press =>
+  (page) =>
+    page
+      .locator("main input[type=file]")
+      .first()
+      .setInputFiles({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
+
+export const places: Place[] = [
+  chat("chat"),
+  chat("conversation", {
+    fill: "patientchat_escribe_tu_mensaje_o_pega",
+    with: "Me duele la cabeza",
+    enter: true,
+  }),
+  { ...chat("conversations", "chat_toolbar_conversations"), only: "phone" },
+  chat("how the chat works", "chat_toolbar_how_it_works"),
+  documents("documents"),
+  {
+    ...documents("document being read", upload("sangre.pdf")),
+    prepare: (backend) => backend.hold("POST /api/documents/upload"),
+  },
+  documents("analysis", upload("sangre.pdf")),
+  documents("stored analysis", { text: "Analítica" }),
+  { ...documents("password of a document", upload("protegido.pdf")), use: { expectedError: /status of 4/ } },
+  { ...documents("camera", "symptomcamera_titulo"), use: { permissions: ["camera"] } },
+  evidence("evidence"),
+  evidence("evidence found", { fill: "pav_ask_placeholder", with: "¿Caminar baja la tensión?", enter: true }),
+  evidence("clinical trials", "pav_btn_trials"),
+];
