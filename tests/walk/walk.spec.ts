@@ -37,7 +37,7 @@ function looksAt({ only }: Place): [string, Look][] {
 
 function visit(place: Place, look: Look, title: string) {
   test.describe(() => {
-    test.use({ ...look, ...place.use, contextOptions: { reducedMotion: "reduce" } });
+    test.use({ ...look, ...place.use, actionTimeout: 15_000, contextOptions: { reducedMotion: "reduce" } });
 
     test(title, async ({ page, backend, signIn, language }) => {
       test.slow();

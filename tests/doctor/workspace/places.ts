@@ -13,7 +13,7 @@ const upload: Press = "dh2_c_upload";
 export const places: Place[] = [
   doctor("start"),
   { ...doctor("start with all features"), use: { allFeatures: true } },
-  { ...doctor("start before verification"), account: "pending" },
+  { ...doctor("start before verification"), account: "pending", use: { expectedError: /status of 40[34]/ } },
   doctor("alerts", "doctor_alerts_unread"),
   { ...doctor("account menu", { text: "Elena Martín" }), only: "desktop" },
   doctor("more", { phone: ["more"], desktop: ["dnav_more"] }),

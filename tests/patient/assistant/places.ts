@@ -11,7 +11,7 @@ const upload =
   (name: string): Press =>
   (page) =>
     page
-      .locator("main input[type=file]")
+      .locator("input[type=file]")
       .first()
       .setInputFiles({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
 

@@ -67,7 +67,7 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
           </ul>
           <div
             ref={tabStopWhenScrolling}
-            className="mt-4 max-h-80 overflow-auto rounded-lg border border-line"
+            className="mt-4 max-h-80 overflow-x-auto overflow-y-auto rounded-lg border border-line"
           >
             <table className="w-full text-sm">
               <thead className="sticky top-0 bg-sunken text-xs">
