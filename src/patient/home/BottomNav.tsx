@@ -82,7 +82,8 @@ export function BottomNav({ activeTab, onTabChange, isDoctor = false }: BottomNa
   return (
     <>
       <div aria-hidden className="h-20 lg:hidden" />
-      <nav data-tab-bar
+      <nav
+        data-tab-bar
         style={{ zIndex: LAYER.bar }}
         className="fixed inset-x-0 bottom-0 border-t border-line bg-surface pb-[env(safe-area-inset-bottom)] lg:hidden"
       >

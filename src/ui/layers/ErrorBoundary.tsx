@@ -73,7 +73,7 @@ function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps)
     <div role="alert" className="flex min-h-[60dvh] items-center justify-center p-4">
       <Card className="flex w-full max-w-lg flex-col items-center p-6 text-center sm:p-8">
         <IconTile icon={TriangleAlert} size="lg" tone="warning" className="mb-5" />
-        <h2 className="text-xl font-bold text-balance">{title ?? t("error_boundary_title")}</h2>
+        <h1 className="text-xl font-bold text-balance">{title ?? t("error_boundary_title")}</h1>
         <p className="mt-2 text-sm text-pretty text-muted">{message ?? t("error_boundary_message")}</p>
         <p
           dir="ltr"

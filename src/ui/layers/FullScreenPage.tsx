@@ -84,7 +84,7 @@ export function FullScreenPage({
       </header>
       {/* On a phone it scrolls away with the page: what stays at the top has to be low. */}
       {subtitle && !wide && (
-        <p className={classes("-mb-2 pt-4 text-sm text-muted", width)}>{ownDirection(subtitle)}</p>
+        <p className={classes("pt-4 text-sm text-muted", width)}>{ownDirection(subtitle)}</p>
       )}
       <div
         className={classes("flex-1 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))]", width, bodyClassName)}

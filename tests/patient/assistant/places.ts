@@ -30,10 +30,10 @@ export const places: Place[] = [
     prepare: (backend) => backend.hold("POST /api/documents/upload"),
   },
   documents("analysis", upload("sangre.pdf")),
-  documents("stored analysis", { text: "Analítica" }),
+  documents("stored analysis", { text: /^Analítica (de|general)/ }),
   { ...documents("password of a document", upload("protegido.pdf")), use: { expectedError: /status of 4/ } },
   { ...documents("camera", "symptomcamera_titulo"), use: { permissions: ["camera"] } },
   evidence("evidence"),
   evidence("evidence found", { fill: "pav_ask_placeholder", with: "¿Caminar baja la tensión?", enter: true }),
-  evidence("clinical trials", "pav_btn_trials"),
+  evidence("clinical trials", "pav_yours_title", "pav_btn_trials"),
 ];
