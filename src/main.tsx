@@ -11,7 +11,7 @@ import "@/ui/theme.css";
 
 startDisplayPrefs();
 
-syncNativeFlavor().finally(() => {
+void syncNativeFlavor().finally(() => {
   createRoot(document.getElementById("root")!).render(
     <I18nProvider>
       {/* With transitions the old screen would stay under the new address while the next one loads. */}

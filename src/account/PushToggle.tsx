@@ -48,7 +48,7 @@ export function PushToggle({ apiUrl, token, compact = false }: PushToggleProps) 
 
   useEffect(() => {
     let wanted = true;
-    renew(apiUrl, token).then((found) => wanted && setState(found));
+    void renew(apiUrl, token).then((found) => wanted && setState(found));
     return () => {
       wanted = false;
     };

@@ -25,7 +25,7 @@ export function UpdateModal({ t, apiUrl }: UpdateModalProps) {
 
   useEffect(() => {
     let wanted = true;
-    findUpdate(apiUrl).then((found) => wanted && setManifest(found));
+    void findUpdate(apiUrl).then((found) => wanted && setManifest(found));
     return () => {
       wanted = false;
     };

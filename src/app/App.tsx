@@ -84,7 +84,7 @@ export function App() {
   function openProfileChooser(manage = false) {
     assistant.clear();
     acting.undo(manage);
-    navigate("/paciente");
+    void navigate("/paciente");
   }
 
   function signIn(next: string, nextRole?: Role) {
@@ -92,14 +92,14 @@ export function App() {
     assistant.clear();
     void session.begin(next, nextRole);
     setOnboardingPending(isOnboardingPending());
-    navigate(familyFlavour ? "/familia" : homeOf(nextRole ?? "patient"));
+    void navigate(familyFlavour ? "/familia" : homeOf(nextRole ?? "patient"));
   }
 
   /** An older relative's device never shows the chooser. */
   function signInKiosk(next: string) {
     switchToProfile();
     void session.begin(next, "patient");
-    navigate("/paciente");
+    void navigate("/paciente");
   }
 
   function logout() {
@@ -109,7 +109,7 @@ export function App() {
     booking.forget();
     directory.close();
     void cancelMedicationNotifications();
-    navigate("/login");
+    void navigate("/login");
   }
 
   function openFamilyMedications(alert: MissedDoseAlert) {
@@ -120,7 +120,7 @@ export function App() {
       is_self: false,
     };
     switchToProfile(relative, 2);
-    navigate("/paciente/tratamientos");
+    void navigate("/paciente/tratamientos");
   }
 
   if (!session.ready) return null;
@@ -155,7 +155,7 @@ export function App() {
       {...access}
       onDone={() => {
         setOnboardingPending(false);
-        account.loadPatientProfile();
+        void account.loadPatientProfile();
       }}
     />
   );

@@ -32,7 +32,7 @@ export function I18nProvider({ children }: { children: ReactNode }) {
   const { texts, translating } = useBackendTexts(language);
 
   useEffect(() => {
-    geolocateCountry().then((found) => found && setCountry(found));
+    void geolocateCountry().then((found) => found && setCountry(found));
   }, []);
 
   useEffect(() => {

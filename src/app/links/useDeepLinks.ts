@@ -60,7 +60,7 @@ export function useDeepLinks(actions: DeepLinkActions) {
       }
       if (!link) return;
       latest.current.enterSeniorMode();
-      latest.current.navigate("/paciente");
+      void latest.current.navigate("/paciente");
       if (link.deviceCode) {
         deviceLogin(link.deviceCode).catch(() => {
           // Without a session the senior mode leads to the sign-in.
@@ -71,10 +71,10 @@ export function useDeepLinks(actions: DeepLinkActions) {
 
     const isLaunch = !launchHandled;
     launchHandled = true;
-    if (isLaunch && LOAD_PATH === "/mayor") follow(readSeniorPage(LOAD_QUERY));
+    if (isLaunch && LOAD_PATH === "/mayor") void follow(readSeniorPage(LOAD_QUERY));
     return listenToShell(async ({ app }) => {
       const address = isLaunch && (await app.launchAddress());
-      if (address && isNewLaunch(address)) follow(readDeepLink(address));
+      if (address && isNewLaunch(address)) void follow(readDeepLink(address));
       return app.onAddressOpened((opened) => follow(readDeepLink(opened)));
     });
   }, []);

@@ -32,8 +32,8 @@ export function useHardwareBack(role: Role) {
           const doctorScreen = path === "/medico" ? entry?.usr?.doctorScreen : undefined;
           const isInnerScreen = doctorScreen !== undefined && doctorScreen !== "home";
           if (FIRST_PAGES.includes(path) && !isInnerScreen) void app.exit();
-          else if (entry?.idx) navigate(-1);
-          else navigate(homeOf(role), { replace: true });
+          else if (entry?.idx) void navigate(-1);
+          else void navigate(homeOf(role), { replace: true });
         }),
       ),
     [],

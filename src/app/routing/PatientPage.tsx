@@ -187,7 +187,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
               isOpen
               audience="patient"
               onClose={() => {
-                if (!kioskDocHome() && !leaveHistoryLayer()) navigate("/paciente", { replace: true });
+                if (!kioskDocHome() && !leaveHistoryLayer()) void navigate("/paciente", { replace: true });
               }}
             />
           )}

@@ -41,7 +41,7 @@ export function useBookingRoad(resumable: boolean): BookingRoad {
     (id: string | undefined, back: string) => {
       if (id) setDoctorId(id);
       setBookingBack(back);
-      navigate("/paciente/reservar");
+      void navigate("/paciente/reservar");
     },
     [navigate],
   );
@@ -60,23 +60,23 @@ export function useBookingRoad(resumable: boolean): BookingRoad {
     filters,
     search: (kind, chosen) => {
       setFilters(chosen);
-      navigate(`${SPECIALISTS}/${kind}`);
+      void navigate(`${SPECIALISTS}/${kind}`);
     },
     showDoctor: (id, back) => {
       if (id) setDoctorId(id);
       setDetailBack(back);
-      navigate(`${SPECIALISTS}/detalle`);
+      void navigate(`${SPECIALISTS}/detalle`);
     },
     book,
     leaveDoctor: () => navigate(detailBack),
     leaveBooking: () => navigate(bookingBack),
     showBookedDoctor: () => {
       setDetailBack(bookingBack);
-      navigate(`${SPECIALISTS}/detalle`);
+      void navigate(`${SPECIALISTS}/detalle`);
     },
     postpone: (id, back) => {
       writeLocal(PENDING_KEY, JSON.stringify({ doctorId: id, back, at: Date.now() }));
-      navigate("/login");
+      void navigate("/login");
     },
     forget: () => {
       setDoctorId(undefined);

@@ -60,7 +60,7 @@ export function useSession(path: string): Session {
   useEffect(() => {
     if (ready) return;
     let mounted = true;
-    loadToken().then((stored) => {
+    void loadToken().then((stored) => {
       // A kiosk's sign-in may have been quicker.
       if (!mounted || newest.current) return;
       newest.current = stored;

@@ -50,7 +50,7 @@ export function useSignInUpkeep(token: string | undefined) {
       (answer) => {
         if (!isSignedInAs(token)) return;
         notify(t("fcare_accepted", { name: answer?.patient_name ?? "" }), "success");
-        navigate("/cuidador");
+        void navigate("/cuidador");
       },
       (error) => {
         if (!isSignedInAs(token)) return;

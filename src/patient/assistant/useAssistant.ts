@@ -187,7 +187,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
       messages.push({ id: now + 1, type: "ai", text: question ? `${answer}\n\n${question}` : answer });
     }
     setConversation({ messages });
-    navigate("/paciente/chat");
+    void navigate("/paciente/chat");
 
     // What is known shows at once; the next question waits until the conversation has its place.
     const signal = turn.begin();
