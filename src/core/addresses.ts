@@ -20,24 +20,14 @@ export function secureAddress(address: unknown): string | undefined {
   return page && (page.startsWith("https:") || LOOPBACK.test(new URL(page).hostname)) ? page : undefined;
 }
 
-const LINK_PROTOCOLS = ["https:", "http:", "mailto:", "tel:"];
-
-/** The address of a link in somebody else's text: a page, a mail address or a telephone number. */
-export function safeLink(address: string): string | undefined {
-  try {
-    const url = new URL(address.trim());
-    return LINK_PROTOCOLS.includes(url.protocol) ? url.href : undefined;
-  } catch {
-    return undefined;
-  }
-}
-
 /** The path of an address inside this site; `undefined` for any other site ("//host" is one). */
 export function ownPath(address: unknown, origin = window.location.origin): string | undefined {
   if (typeof address !== "string" || !address) return undefined;
   try {
     const url = new URL(address, origin);
-    return url.origin === origin ? url.pathname + url.search + url.hash : undefined;
+    // "/.//host" is a path here, and comes out as "//host".
+    const own = url.origin === origin && !url.pathname.startsWith("//");
+    return own ? url.pathname + url.search + url.hash : undefined;
   } catch {
     return undefined;
   }

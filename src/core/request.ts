@@ -129,7 +129,8 @@ export async function request(
   const { signal } = access;
   const { method = "GET", json, body, unhurried, keepalive, cache } = options;
   const address = access.apiUrl + addressOf(path, options);
-  const headers = new Headers({ ...access.authHeaders, ...options.headers });
+  const headers = new Headers(access.authHeaders);
+  for (const [name, value] of Object.entries(options.headers ?? {})) headers.set(name, value);
   if (json !== undefined) headers.set("Content-Type", "application/json");
 
   signal?.throwIfAborted();

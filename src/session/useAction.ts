@@ -29,6 +29,8 @@ interface ActionOptions<Args extends unknown[], Result> {
   onFailed?: (error: RequestError, ...args: Args) => void;
   /** After every success, a late one too: reloads lists that may still be open, and writes nothing itself. */
   reload?: () => void;
+  /** After every success, a late one too: for what must not be lost and says whose it is, such as a file to save. */
+  deliver?: (result: Result, ...args: Args) => void;
 }
 
 export interface Action<Args extends unknown[]> {
@@ -105,7 +107,10 @@ export function useAction<Args extends unknown[], Result>(
       const current = isCurrent();
       if (current && options.success) notify(t(options.success), "success");
       if (current) options.onDone?.(result, ...args);
-      if (current || isSameAccount()) options.reload?.();
+      if (current || isSameAccount()) {
+        options.deliver?.(result, ...args);
+        options.reload?.();
+      }
       return current;
     }
 

@@ -14,7 +14,7 @@ import { type ManualAppointment, normalizeManualAppointment } from "./agenda/age
 
 const t = translateWith([spanish]);
 
-const expense = (category: string | null, amount: number | null): AccountingMovement => ({
+const expense = (category: string | undefined, amount: number | undefined): AccountingMovement => ({
   id: 1,
   type: "expense",
   status: "completed",
@@ -45,7 +45,7 @@ test.each([
   ["expense", "rent", "Alquiler y suministros"],
   ["income", "video", "Videoconsultas"],
   ["expense", "Café", "Café"],
-  ["refund", null, "Otros ingresos"],
+  ["refund", undefined, "Otros ingresos"],
   ["commission", "", "Otros gastos"],
 ])("a movement of type %s in the category %s reads %s", (type, category, label) => {
   expect(categoryLabel(t, { type, category })).toBe(label);
@@ -64,7 +64,12 @@ describe("the split into categories", () => {
   test("orders by amount, in the palette's colours over and over", () => {
     const movements = [expense("taxes", 20), expense("rent", 30), expense("staff", 40), expense("staff", 10)];
     expect(
-      categorySplit([...movements, { ...expense(null, 99), type: "income" }], isExpenseLike, ["a", "b"], t),
+      categorySplit(
+        [...movements, { ...expense(undefined, 99), type: "income" }],
+        isExpenseLike,
+        ["a", "b"],
+        t,
+      ),
     ).toEqual([
       { label: "Personal y honorarios", amount: 50, pct: 50, color: "a" },
       { label: "Alquiler y suministros", amount: 30, pct: 30, color: "b" },
@@ -73,7 +78,9 @@ describe("the split into categories", () => {
   });
 
   test("of nothing is empty", () => {
-    expect(categorySplit([expense("rent", 0), expense("taxes", null)], isExpenseLike, ["a"], t)).toEqual([]);
+    expect(categorySplit([expense("rent", 0), expense("taxes", undefined)], isExpenseLike, ["a"], t)).toEqual(
+      [],
+    );
   });
 });
 

@@ -9,18 +9,37 @@ const shown = (text: string, renderLink?: Parameters<typeof Markdown>[0]["render
 test.each([
   ["a page", "[ver](https://telau.example/a?b=1&c=2)", 'href="https://telau.example/a?b=1&amp;c=2"'],
   ["a bare address", "mira www.telau.example", 'href="http://www.telau.example/"'],
-  ["a mail address", "escribe a ayuda@telau.example", 'href="mailto:ayuda@telau.example"'],
-  ["a telephone number", "[llama](tel:112)", 'href="tel:112"'],
 ])("%s becomes a link that tells the page nothing", (_, text, href) => {
   expect(shown(text)).toContain(`<a ${href} target="_blank" rel="noopener noreferrer">`);
 });
 
 test.each([
   ["a script", "[pulsa](javascript:alert(1))"],
+  ["a mail address", "[pulsa](mailto:ayuda@telau.example)"],
+  ["a telephone number", "[pulsa](tel:803000000)"],
   ["data", "[pulsa](data:text/html,hola)"],
   ["an address inside the application", "[pulsa](/logout)"],
 ])("%s behind a link leaves its words alone", (_, text) => {
   expect(shown(text)).toBe('<div dir="auto"><p>pulsa</p></div>');
+});
+
+test.each([
+  "1~2 comprimidos cada 6~8 horas",
+  "~5 mg, luego ~10 mg~",
+  "1~~2 y 3~~4",
+  "7,2 10*3/uL y 4,5 10*6/uL",
+  "10**3 y 10**6",
+  "5 mg*2 y 10 mg*3",
+  "1_000 y 2_000",
+  "1`2 y 3`4",
+])("%s keeps every mark", (text) => {
+  expect(shown(text)).toBe(`<div dir="auto"><p>${text}</p></div>`);
+});
+
+test("emphasis, code and addresses work around such figures", () => {
+  const html = shown("**7,2 10*3/uL** *o 10*6* `2*3` [ver](https://telau.example/1*2)");
+  expect(html).toContain("<strong>7,2 10*3/uL</strong> <em>o 10*6</em> <code>2*3</code>");
+  expect(html).toContain('href="https://telau.example/1*2"');
 });
 
 test("markup in the text is shown, not obeyed; no word is lost", () => {

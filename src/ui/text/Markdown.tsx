@@ -1,9 +1,10 @@
 import { lexer, type Token, type Tokens } from "marked";
 import { Fragment, memo, type ReactNode } from "react";
-import { safeLink } from "@/core/addresses";
+import { safeWebAddress } from "@/core/addresses";
 import { classes } from "../classes";
 import { tabStopWhenScrolling } from "../display/tabStop";
 import { decodeEntities } from "./entities";
+import { hideFigureMarks, showFigureMarks } from "./figureMarks";
 
 /** Draws a link in its own way; `undefined` leaves it to the usual rules. */
 type RenderLink = (href: string, children: ReactNode) => ReactNode | undefined;
@@ -17,10 +18,10 @@ interface MarkdownProps {
 
 /**
  * Shows a text written in Markdown: a growing answer draws only its last block anew. Whoever wrote the text
- * is not trusted: no markup of its own, no pictures from elsewhere, links to pages, mail and telephone only.
+ * is not trusted: no markup of its own, no pictures from elsewhere, links to web pages only.
  */
 export function Markdown({ text, renderLink, className }: MarkdownProps) {
-  const blocks = lexer(text);
+  const blocks = lexer(hideFigureMarks(text));
   // A definition at the end ("[1]: https://…") changes the links of blocks above it.
   const definitions = JSON.stringify(blocks.links);
   return (
@@ -79,23 +80,34 @@ function draw(token: Drawable, renderLink?: RenderLink): ReactNode {
 
   switch (token.type) {
     case "text":
-      return token.tokens ? inside(token.tokens) : decodeEntities(token.text);
+      return token.tokens ? inside(token.tokens) : decodeEntities(showFigureMarks(token.text));
     case "escape":
       return token.text;
     case "strong":
       return <strong className="font-bold">{inside(token.tokens)}</strong>;
     case "em":
       return <em>{inside(token.tokens)}</em>;
-    case "del":
-      return <del>{inside(token.tokens)}</del>;
+    case "del": {
+      // Nothing is struck out: a tilde means "about" or "up to", as in "1~2 comprimidos cada 6~8 horas".
+      const tildes = token.raw.startsWith("~~") ? "~~" : "~";
+      return (
+        <>
+          {tildes}
+          {inside(token.tokens)}
+          {tildes}
+        </>
+      );
+    }
     case "codespan":
-      return <code className="rounded-sm bg-sunken px-1.5 py-0.5 text-[0.9em]">{token.text}</code>;
+      return (
+        <code className="rounded-sm bg-sunken px-1.5 py-0.5 text-[0.9em]">{showFigureMarks(token.text)}</code>
+      );
     case "br":
       return <br />;
     case "link":
       return drawLink(token.href, inside(token.tokens), renderLink);
     case "image":
-      return drawLink(token.href, token.text || token.href);
+      return drawLink(token.href, showFigureMarks(token.text || token.href));
     case "paragraph":
       return <p>{inside(token.tokens)}</p>;
     case "heading": {
@@ -140,7 +152,7 @@ function draw(token: Drawable, renderLink?: RenderLink): ReactNode {
           ref={tabStopWhenScrolling}
           className="overflow-x-auto rounded-md bg-sunken p-4 text-sm"
         >
-          <code>{token.text}</code>
+          <code>{showFigureMarks(token.text)}</code>
         </pre>
       );
     case "hr":
@@ -175,7 +187,7 @@ function draw(token: Drawable, renderLink?: RenderLink): ReactNode {
     case "html":
       // Shown as written, so that nothing said between two signs is lost.
       if (/^<br\s*\/?>$/i.test(token.text.trim())) return <br />;
-      return token.text.trimStart().startsWith("<!--") ? null : token.text;
+      return token.text.trimStart().startsWith("<!--") ? null : showFigureMarks(token.text);
     case "space":
     case "def":
       return null;
@@ -190,7 +202,7 @@ function alignment({ align }: Tokens.TableCell): string {
 function drawLink(href: string, children: ReactNode, renderLink?: RenderLink): ReactNode {
   const own = renderLink?.(href, children);
   if (own !== undefined) return own;
-  const address = safeLink(href);
+  const address = safeWebAddress(showFigureMarks(href));
   if (!address) return children;
   return (
     <a

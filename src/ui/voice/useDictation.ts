@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
 import { notify } from "@/core/notify";
 import { useI18n } from "@/i18n/useI18n";
-import { heardText, joinHeard } from "./heardText";
+import { heardSince, heardSteps, heardText, joinHeard } from "./heardText";
 import { useSpeechRecognition } from "./useSpeechRecognition";
 
 interface DictationOptions {
@@ -15,7 +15,13 @@ interface DictationOptions {
   onUnsupported?: () => void;
 }
 
-const wordsOf = (text: string) => text.split(/\s+/).filter(Boolean);
+/** `base` is the text that the run adds to; it holds, as corrected by hand, what the steps `inBase` had heard. */
+const newRun = (text: string) => ({
+  base: text,
+  written: text,
+  steps: [] as string[],
+  inBase: [] as string[],
+});
 
 /** Fills a field by voice, in the interface's language. Tells the user why when it cannot. */
 export function useDictation({
@@ -30,22 +36,23 @@ export function useDictation({
   useEffect(() => {
     field.current = { text, onText };
   });
-  const run = useRef({ base: "", written: "", heard: "", words: 0 });
+  const run = useRef(newRun(""));
 
   const { listening, start, stop, abort } = useSpeechRecognition({
     locale,
     continuous,
     onRun: () => {
-      const { text } = field.current;
-      run.current = { base: text, written: text, heard: "", words: 0 };
+      run.current = newRun(field.current.text);
     },
     onResults: ({ results }) => {
       const now = run.current;
       const { text, onText } = field.current;
       // A correction by hand stays: only what is said after it joins the text.
-      if (text !== now.written) Object.assign(now, { base: text, words: wordsOf(now.heard).length });
-      now.heard = heardText(results);
-      now.written = joinHeard(now.base, wordsOf(now.heard).slice(now.words).join(" "));
+      if (text !== now.written) Object.assign(now, { base: text, inBase: now.steps });
+      now.steps = heardSteps(results);
+      const { standing, added } = heardSince(now.inBase, heardText(results));
+      now.inBase = standing;
+      now.written = joinHeard(now.base, added);
       field.current.text = now.written;
       onText(now.written);
     },

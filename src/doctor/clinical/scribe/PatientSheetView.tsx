@@ -37,8 +37,8 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
               </tr>
             </thead>
             <tbody className="divide-y divide-line">
-              {medication_schedule.map(({ medication, dose, timing, purpose }) => (
-                <tr key={`${medication} ${dose} ${timing}`}>
+              {medication_schedule.map(({ medication, dose, timing, purpose }, row) => (
+                <tr key={row}>
                   {[medication, dose, timing, purpose].map((value, column) => (
                     <td
                       key={columns[column]}
@@ -80,8 +80,8 @@ function SheetBox({ tone, title, children }: { tone: Tone; title: string; childr
 function SheetList({ items }: { items: readonly string[] }) {
   return (
     <ul className="list-[disc] space-y-1 ps-5">
-      {items.map((item) => (
-        <li key={item} dir="auto">
+      {items.map((item, place) => (
+        <li key={place} dir="auto">
           {item}
         </li>
       ))}

@@ -19,7 +19,7 @@ export function SoapNoteView({ result: { soap_note, suggested_icd10 = [] } }: { 
                 dir="auto"
                 className="rounded-sm border border-brand-line bg-brand-soft px-2.5 py-1 text-xs font-semibold text-brand"
               >
-                {`${code}: ${description}`}
+                {[code, description].filter(Boolean).join(": ")}
               </li>
             ))}
           </ul>

@@ -1,12 +1,12 @@
 import { Check, Copy, FilePlus2, Pill, Printer } from "lucide-react";
-import { useEffect, useState } from "react";
+import { notify } from "@/core/notify";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { IconButton } from "@/ui/IconButton";
-import { copyText } from "@/ui/text/copyText";
+import { useCopy } from "@/ui/text/useCopy";
 import type { SoapNoteResult } from "./api";
 import { PatientSheetView } from "./PatientSheetView";
 import { resultText } from "./resultText";
@@ -30,16 +30,11 @@ export function SoapResult({ scribe, result }: SoapResultProps) {
   const sheet = result.patient_clear_sheet;
   const view = sheet ? scribe.view : "soap";
   const specialty = templateDisplayName(t, templateId, result.template_name);
-  const [copied, setCopied] = useState(false);
-
-  useEffect(() => {
-    if (!copied) return;
-    const timer = setTimeout(() => setCopied(false), COPIED_FOR);
-    return () => clearTimeout(timer);
-  }, [copied]);
+  const { copied, copy } = useCopy(COPIED_FOR);
 
   async function copyResultText() {
-    setCopied(await copyText(resultText(result, view, t)));
+    // The clipboard may still hold another patient's note.
+    if (!(await copy(resultText(result, view, t)))) notify(t("creport_error"), "error");
   }
 
   function print() {

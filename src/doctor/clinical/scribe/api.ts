@@ -1,4 +1,4 @@
-import { type BackendAccess, request, requestJson } from "@/core/request";
+import { type BackendAccess, requestFile, requestJson } from "@/core/request";
 
 /** Who the notes are about and what was measured; what is not known is left out. */
 export interface PatientContext {
@@ -17,7 +17,7 @@ export interface SoapRequest extends Partial<PatientContext> {
 
 export interface SoapNoteResult {
   soap_note: { subjective?: string; objective?: string; assessment?: string; plan?: string };
-  suggested_icd10?: { code: string; description: string }[];
+  suggested_icd10?: { code?: string; description?: string }[];
   /** The template that the backend has applied. */
   template_name?: string;
   patient_clear_sheet?: PatientClearSheet;
@@ -26,7 +26,7 @@ export interface SoapNoteResult {
 /** The same visit in the patient's words. */
 export interface PatientClearSheet {
   simple_diagnosis?: string;
-  medication_schedule?: { medication: string; dose: string; timing: string; purpose: string }[];
+  medication_schedule?: { medication?: string; dose?: string; timing?: string; purpose?: string }[];
   red_flags?: string[];
   lifestyle_recommendations?: string[];
   next_followup?: string;
@@ -35,22 +35,17 @@ export interface PatientClearSheet {
 export async function generateSoap(
   access: BackendAccess,
   consultation: SoapRequest,
-): Promise<SoapNoteResult | undefined> {
+): Promise<SoapNoteResult> {
   const answer = await requestJson<SoapNoteResult | undefined>(access, "/api/scribe/generate_soap", {
     method: "POST",
     json: consultation,
   });
+  if (!answer?.soap_note) throw new Error("The answer holds no note");
   return answer;
 }
 
 /** Answers the prescription as a PDF file. */
-export async function generatePrescription(
+export const generatePrescription = (
   access: BackendAccess,
   prescription: { patient_name: string; plan_text: string; date: string },
-): Promise<Blob> {
-  const answer = await request(access, "/api/scribe/generate_prescription", {
-    method: "POST",
-    json: prescription,
-  });
-  return answer.blob();
-}
+) => requestFile(access, "/api/scribe/generate_prescription", { method: "POST", json: prescription });

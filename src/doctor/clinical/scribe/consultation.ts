@@ -75,6 +75,16 @@ export function withPatient(consultation: Consultation, chosen: DoctorPatient): 
   return { ...consultation, patient: next, writtenFor: about };
 }
 
+/** A note has arrived. It stays that of the patient whom it was asked for, whoever is chosen by now. */
+export function withResult(
+  consultation: Consultation,
+  result: SoapNoteResult,
+  askedFor: NotePatient,
+): Consultation {
+  const isChosen = askedFor.patientId === consultation.patient.patientId;
+  return { ...consultation, result, writtenFor: isChosen ? undefined : askedFor };
+}
+
 /** What the backend is told about the patient: nothing for an empty field. */
 export function patientContext({ patient, vitalSigns }: Consultation): PatientContext {
   const { bp, hr, temp, spo2 } = vitalSigns;

@@ -1,6 +1,10 @@
 import type { Translate } from "@/i18n/lookup";
 import type { SoapNoteResult } from "./api";
 
+/** "J02.9 (Faringitis)", or the one of the two that is known. */
+export const withRemark = (thing = "", remark = "") =>
+  thing && remark ? `${thing} (${remark})` : thing || remark;
+
 /** What the copy button puts into the clipboard: the shown document in a few plain lines. */
 export function resultText(result: SoapNoteResult, view: "soap" | "patient_sheet", t: Translate): string {
   if (view === "soap") {
@@ -10,6 +14,6 @@ export function resultText(result: SoapNoteResult, view: "soap" | "patient_sheet
   const { simple_diagnosis, medication_schedule = [] } = result.patient_clear_sheet ?? {};
   return t("scribe_copy_sheet", {
     diagnosis: simple_diagnosis,
-    meds: medication_schedule.map(({ medication, timing }) => `${medication} (${timing})`).join(", "),
+    meds: medication_schedule.map(({ medication, timing }) => withRemark(medication, timing)).join(", "),
   });
 }

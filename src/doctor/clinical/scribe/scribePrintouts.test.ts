@@ -1,5 +1,7 @@
 import { describe, expect, test } from "vitest";
+import { translateWith } from "@/i18n/lookup";
 import type { SoapNoteResult } from "./api";
+import { resultText } from "./resultText";
 import { patientSheetBody, soapNoteBody } from "./scribePrintouts";
 
 const texts = { t: (key: string) => key, locale: "es-ES" };
@@ -33,4 +35,17 @@ test("the note leaves out a patient and codes that it doesn't have", () => {
   const body = soapNoteBody({ soap_note: { plan: "Reposo" }, suggested_icd10: [] }, nobody, texts);
   expect(body).toContain("Reposo");
   expect(body).not.toMatch(/scribe_print_(patient|age|icd10)|undefined|null/);
+});
+
+test("a code without a description and a medicine without a timing stand alone", () => {
+  const result = {
+    soap_note: {},
+    suggested_icd10: [{ code: "R51" }, { code: "G43.9", description: "Migraña" }],
+    patient_clear_sheet: { medication_schedule: [{ medication: "Ibuprofeno" }] },
+  };
+  expect(soapNoteBody(result, { name: "", age: "", specialty: "" }, texts)).toContain("R51, G43.9 (Migraña)");
+  expect(patientSheetBody(result, "", texts)).not.toContain("undefined");
+  expect(resultText(result, "patient_sheet", translateWith([{ scribe_copy_sheet: "{meds}" }]))).toBe(
+    "Ibuprofeno",
+  );
 });

@@ -2,6 +2,7 @@ import type { TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
 import { escapeHtml, printPdf, writtenHtml } from "@/ui/text/printPdf";
 import type { SoapNoteResult } from "./api";
+import { withRemark } from "./resultText";
 
 type Texts = Pick<I18n, "t" | "locale">;
 
@@ -33,7 +34,7 @@ export function soapNoteBody(
       <h3 style="margin:0 0 6px;padding-inline-start:10px;border-inline-start:4px solid #0055ff;font-size:15px">${text(heading)}</h3>
       <div dir="auto" style="white-space:pre-wrap">${escapeHtml(words)}</div>${more}
     </section>`;
-  const codes = suggested_icd10.map(({ code, description }) => `${code} (${description})`).join(", ");
+  const codes = suggested_icd10.map(({ code, description }) => withRemark(code, description)).join(", ");
 
   return `<div class="header">
       <h1>${text("scribe_print_soap_title")}</h1>

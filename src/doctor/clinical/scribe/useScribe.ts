@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react";
 import { saveFile } from "@/core/files";
 import { notify } from "@/core/notify";
-import { type BackendAccess, isAborted, RequestError } from "@/core/request";
+import type { BackendAccess } from "@/core/request";
 import type { DoctorPatient } from "@/doctor/workspace/api";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { useDictation } from "@/ui/voice/useDictation";
 import { generatePrescription, generateSoap } from "./api";
 import {
@@ -14,6 +14,7 @@ import {
   patientContext,
   withChange,
   withPatient,
+  withResult,
 } from "./consultation";
 import type { SoapTemplateId } from "./soapTemplates";
 
@@ -27,15 +28,12 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
   const [templateId, setTemplateId] = useState<SoapTemplateId>("general");
   const [view, setView] = useState<ResultView>("soap");
   const [noteNumber, setNoteNumber] = useState(1);
-  const [generating, setGenerating] = useState<AbortSignal>();
-  const [prescribing, setPrescribing] = useState<AbortSignal>();
 
   const chosen = patientData ? withPatient(consultation, patientData) : consultation;
   if (chosen !== consultation) setConsultation(chosen);
 
   const { patient, notes, result, writtenFor } = consultation;
-  const currentPatient = useCurrent(access, patient.patientId);
-  const currentNote = useCurrent(access, patient.patientId, noteNumber);
+  const subject = writtenFor ?? patient;
 
   const change = (part: Partial<Consultation>) => setConsultation((now) => withChange(now, part));
   const setNotes = (notes: string) => change({ notes });
@@ -52,36 +50,34 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
     if (!isOpen) stopDictation();
   }, [isOpen, stopDictation]);
 
-  async function generateSoapNote() {
-    if (!notes.trim()) return notify(t("scribesoapmodal_por_favor_introduce_las_notas_o"));
-    const signal = currentNote();
-    setGenerating(signal);
-    try {
-      const result = await generateSoap(
-        { ...access, signal },
-        {
-          consultation_text: notes,
-          template_id: templateId,
-          ...patientContext(consultation),
-          language: locale || language,
-        },
-      );
-      if (signal.aborted) return;
-      if (!result?.soap_note) throw new Error("The answer holds no note");
-      change({ result, writtenFor: undefined });
-      setView("soap");
-    } catch (error) {
-      if (isAborted(error)) return;
-      console.warn("The note could not be made:", error);
-      const refused = error instanceof RequestError && error.status > 0;
-      notify(
-        refused
-          ? (error.detail ?? t("scribesoapmodal_error_al_generar_la_nota_clinica"))
-          : t("scribesoapmodal_ocurrio_un_error_al_procesar_con"),
-      );
-    } finally {
-      setGenerating((now) => (now === signal ? undefined : now));
-    }
+  // Neither another patient nor a look at another screen loses a note under way: only "new note" does.
+  const generation = useAction(
+    access,
+    (access, visit: Consultation, _askedAs: number) =>
+      generateSoap(access, {
+        consultation_text: visit.notes,
+        template_id: templateId,
+        ...patientContext(visit),
+        language: locale || language,
+      }),
+    {
+      subject: noteNumber,
+      about: patient.name,
+      failure: {
+        otherwise: "scribesoapmodal_error_al_generar_la_nota_clinica",
+        unreachable: "scribesoapmodal_ocurrio_un_error_al_procesar_con",
+      },
+      deliver: (result, visit, askedAs) => {
+        if (askedAs !== noteNumber) return;
+        setConsultation((now) => withResult(now, result, visit.patient));
+        setView("soap");
+      },
+    },
+  );
+
+  function generateSoapNote() {
+    if (notes.trim()) void generation.run(consultation, noteNumber);
+    else notify(t("scribesoapmodal_por_favor_introduce_las_notas_o"));
   }
 
   function newNote() {
@@ -92,29 +88,22 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
     setView("soap");
   }
 
-  const subject = writtenFor ?? patient;
+  const prescription = useAction(access, generatePrescription, {
+    subject: noteNumber,
+    about: subject.name,
+    failure: { otherwise: "scribe_rx_error", detail: "ignored" },
+    deliver: (file, { patient_name }) => saveFile(file, `Receta_${patient_name.replace(/\s+/g, "_")}.pdf`),
+  });
 
-  async function downloadPrescription() {
+  function downloadPrescription() {
     const plan = result?.soap_note.plan;
     if (!plan) return;
-    const name = subject.name || "Paciente";
-    const signal = currentPatient();
-    setPrescribing(signal);
-    try {
-      const file = await generatePrescription(access, {
-        patient_name: name,
-        plan_text: plan,
-        // A pharmacy reads it: as dates are written here, whatever language the interface speaks.
-        date: new Date().toLocaleDateString(),
-      });
-      if (!signal.aborted) saveFile(file, `Receta_${name.replace(/\s+/g, "_")}.pdf`);
-    } catch (error) {
-      if (signal.aborted) return;
-      console.warn("The prescription could not be made:", error);
-      notify(t("scribe_rx_error"));
-    } finally {
-      setPrescribing((now) => (now === signal ? undefined : now));
-    }
+    void prescription.run({
+      patient_name: subject.name || "Paciente",
+      plan_text: plan,
+      // A pharmacy reads it: as dates are written here, whatever language the interface speaks.
+      date: new Date().toLocaleDateString(),
+    });
   }
 
   return {
@@ -129,11 +118,10 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
     setView,
     isRecording: dictation.listening,
     toggleDictation: dictation.toggle,
-    // A signal that was called off belongs to another patient or note.
-    isGenerating: generating?.aborted === false,
+    isGenerating: generation.busy,
     generateSoapNote,
     newNote,
-    isPrescribing: prescribing?.aborted === false,
+    isPrescribing: prescription.busy,
     downloadPrescription,
   };
 }

@@ -1,6 +1,14 @@
 import { saveFile } from "@/core/files";
-import { type BackendAccess, type RequestOptions, request } from "@/core/request";
-import type { AccountingMovement, MovementAttachment } from "./movements";
+import {
+  type BackendAccess,
+  listOf,
+  RequestError,
+  type RequestOptions,
+  request,
+  requestFile,
+  requestJson,
+} from "@/core/request";
+import type { AccountingMovement, MovementAttachment, MovementDraft } from "./movements";
 
 export interface InvoiceParty {
   name: string;
@@ -24,40 +32,58 @@ export interface Invoice {
   [field: string]: unknown;
 }
 
-/** Asks the practice's books. A refusal's own words are the error's `detail`. */
-export const accountingApi = (access: BackendAccess, path: string, options?: RequestOptions) =>
-  request(access, `/api/accounting${path}`, options);
+/** Asks the practice's books. The message of a failure is the backend's own words, or empty. */
+const inBooks =
+  <T>(ask: (access: BackendAccess, path: string, options?: RequestOptions) => Promise<T>) =>
+  async (access: BackendAccess, path: string, options?: RequestOptions) => {
+    try {
+      return await ask(access, `/api/accounting${path}`, options);
+    } catch (error) {
+      if (error instanceof RequestError) error.message = error.detail ?? "";
+      throw error;
+    }
+  };
 
-async function answerOf<T>(response: Promise<Response>): Promise<T> {
-  return (await response).json();
-}
+export const accountingApi = inBooks(request);
+export const accountingFile = inBooks(requestFile);
+export const accountingJson = <T>(access: BackendAccess, path: string, options?: RequestOptions) =>
+  inBooks(requestJson<T>)(access, path, options);
 
 export async function listMovements(access: BackendAccess): Promise<AccountingMovement[]> {
-  const answer: unknown = await answerOf(accountingApi(access, "/movements?limit=1000"));
+  const answer = await accountingJson<unknown>(access, "/movements", {
+    query: { limit: 1000 },
+  });
   return Array.isArray(answer) ? answer : [];
 }
 
-export const createMovement = (access: BackendAccess, movement: Omit<AccountingMovement, "id">) =>
-  answerOf<AccountingMovement>(accountingApi(access, "/movements", { method: "POST", json: movement }));
+export const createMovement = (access: BackendAccess, movement: MovementDraft) =>
+  accountingJson<AccountingMovement>(access, "/movements", {
+    method: "POST",
+    json: movement,
+  });
 
 export async function deleteMovement(access: BackendAccess, id: AccountingMovement["id"]): Promise<void> {
-  await accountingApi(access, `/movements/${id}`, { method: "DELETE" });
+  await accountingApi(access, "/movements/:id", { method: "DELETE", params: { id } });
 }
 
 export function uploadMovementAttachment(access: BackendAccess, id: AccountingMovement["id"], file: File) {
   const body = new FormData();
   body.append("file", file);
-  return answerOf<unknown>(accountingApi(access, `/movements/${id}/attachments`, { method: "POST", body }));
+  return accountingJson<unknown>(access, "/movements/:id/attachments", {
+    method: "POST",
+    params: { id },
+    body,
+  });
 }
 
 export const getInvoiceProfile = (access: BackendAccess) =>
-  answerOf<InvoiceProfile>(accountingApi(access, "/invoice-profile"));
+  accountingJson<InvoiceProfile>(access, "/invoice-profile");
 
-export const listInvoices = (access: BackendAccess) =>
-  answerOf<Invoice[]>(accountingApi(access, "/invoices"));
+export const listInvoices = async (access: BackendAccess) =>
+  listOf(await accountingJson<Invoice[]>(access, "/invoices"));
 
 export const createInvoice = (access: BackendAccess, invoice: object) =>
-  answerOf<Invoice>(accountingApi(access, "/invoices", { method: "POST", json: invoice }));
+  accountingJson<Invoice>(access, "/invoices", { method: "POST", json: invoice });
 
 /** What a window may show. Anything else could run as a page of this site, and is saved instead. */
 const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp|bmp|avif))(;|$)/i;
@@ -67,7 +93,7 @@ export async function openAttachment(access: BackendAccess, attachment: Movement
   const opened = window.open("", "_blank");
   if (opened) opened.opener = null;
   try {
-    const file = await (await accountingApi(access, `/attachments/${attachment.id}`)).blob();
+    const file = await accountingFile(access, "/attachments/:id", { params: { id: attachment.id } });
     if (!SHOWN.test(file.type)) {
       opened?.close();
       saveFile(file, attachment.file_name);
@@ -85,6 +111,6 @@ export async function openAttachment(access: BackendAccess, attachment: Movement
 export const invoiceFileName = (number: string) => `Factura_${number.replace(/[^A-Za-z0-9_-]/g, "_")}.pdf`;
 
 export async function downloadInvoicePdf(access: BackendAccess, invoice: Invoice): Promise<void> {
-  const file = await (await accountingApi(access, `/invoices/${invoice.id}/pdf`)).blob();
+  const file = await accountingFile(access, "/invoices/:id/pdf", { params: { id: invoice.id } });
   saveFile(file, invoiceFileName(invoice.invoice_number));
 }

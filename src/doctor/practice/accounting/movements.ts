@@ -15,20 +15,25 @@ import type { Hue } from "@/ui/display/hue";
 export interface AccountingMovement {
   id: string | number;
   type: string;
-  source?: string | null;
-  amount: number | null;
-  currency?: string | null;
-  description?: string | null;
+  source?: string;
+  amount?: number;
+  currency?: string;
+  description?: string;
   /** A server time. */
   occurred_at: string;
   status: string;
-  category?: string | null;
-  external_reference?: string | null;
-  supplier_name?: string | null;
-  payment_method?: string | null;
-  notes?: string | null;
+  category?: string;
+  external_reference?: string;
+  supplier_name?: string;
+  payment_method?: string;
+  notes?: string;
   attachments?: MovementAttachment[];
 }
+
+/** An entry as it is sent: a null says that a field is empty. */
+export type MovementDraft = {
+  [Field in keyof Omit<AccountingMovement, "id">]: AccountingMovement[Field] | null;
+};
 
 export interface MovementAttachment {
   id: string | number;
