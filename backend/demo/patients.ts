@@ -69,7 +69,7 @@ export const demoPatients: DemoPatient[] = [
     profile: {
       date_of_birth: "2019-05-22",
       gender: "Masculino",
-      blood_type: "0+",
+      blood_type: "O+",
       height: "117",
       weight: "21.5",
       allergies: "Huevo, frutos secos",
@@ -143,7 +143,7 @@ export const demoPatients: DemoPatient[] = [
     profile: {
       date_of_birth: "1969-06-18",
       gender: "Masculino",
-      blood_type: "0+",
+      blood_type: "O+",
       height: "176",
       weight: "91",
       chronic_conditions: "Hipertensión, dislipemia",
@@ -211,7 +211,7 @@ export const demoPatients: DemoPatient[] = [
     profile: {
       date_of_birth: "1991-12-02",
       gender: "Femenino",
-      blood_type: "0-",
+      blood_type: "O-",
       height: "168",
       weight: "70",
       chronic_conditions: "Embarazo de 24 semanas, migraña con aura",

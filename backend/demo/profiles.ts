@@ -19,7 +19,7 @@ const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
   [DEMO_IDS.family]: {
     date_of_birth: "1978-09-30",
     gender: "Femenino",
-    blood_type: "0+",
+    blood_type: "O+",
     height: "170",
     weight: "68",
     emergency_contact: "Pablo Ruiz, 600 444 333",
@@ -27,7 +27,7 @@ const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
   [DEMO_IDS.father]: {
     date_of_birth: `${year - 83}-12-31`,
     gender: "Masculino",
-    blood_type: "0-",
+    blood_type: "O-",
     height: "168",
     weight: "79",
     allergies: "Contrastes yodados",
@@ -49,3 +49,6 @@ const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
 
 export const demoProfileOf = (id: string, now: Date) =>
   profilesIn(now.getFullYear())[id] ?? demoPatientOf(id)?.profile;
+
+/** Only the father has a history PIN from the start. */
+export const demoPinOf = (id: string): string | undefined => (id === DEMO_IDS.father ? "1234" : undefined);

@@ -79,6 +79,24 @@ function ownAppointments(c: Ask): Appointment[] {
 
 const isPast = (c: Ask, appointment: Appointment) => endOf(appointment) < c.var.clock.stamp();
 
+/** A patient's next appointments, as the health record lists them. */
+export const upcomingOf = (services: Services, patient: Person) =>
+  appointmentsOf(services)
+    .filter(
+      (one) => one.patient === patient && one.status !== "cancelled" && endOf(one) >= services.clock.stamp(),
+    )
+    .sort((one, other) => one.scheduled_at.localeCompare(other.scheduled_at))
+    .map(({ id, scheduled_at, listing, modality }) => ({
+      id,
+      starts_at: scheduled_at,
+      scheduled_at,
+      doctor: listing.full_name,
+      specialty: listing.specialties[0]?.name,
+      video: modality === "video",
+      place: listing.clinic_name,
+      address: listing.address,
+    }));
+
 export function appointmentRoutes(api: Api) {
   api.get("/api/appointments/me", (c) => {
     const appointments = ownAppointments(c);
@@ -89,22 +107,7 @@ export function appointmentRoutes(api: Api) {
     );
     return c.json((when === "past" ? wanted.reverse() : wanted).map(record));
   });
-  api.get("/api/me/appointments/all", (c) =>
-    c.json(
-      ownAppointments(c)
-        .filter((appointment) => appointment.status !== "cancelled" && !isPast(c, appointment))
-        .map(({ id, scheduled_at, listing, modality }) => ({
-          id,
-          starts_at: scheduled_at,
-          scheduled_at,
-          doctor: listing.full_name,
-          specialty: listing.specialties[0]?.name,
-          video: modality === "video",
-          place: listing.clinic_name,
-          address: listing.address,
-        })),
-    ),
-  );
+  api.get("/api/me/appointments/all", (c) => c.json(upcomingOf(c.var, patientOf(c))));
 
   api.post("/api/appointments", async (c) => {
     const patient = accountOf(c, "patient");

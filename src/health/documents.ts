@@ -89,6 +89,12 @@ export interface DocumentUpload {
   signal?: AbortSignal;
 }
 
+/** The documents of the patient's record; an answer that is no list counts as none. */
+export async function listDocuments(access: BackendAccess) {
+  const answer = await requestJson<unknown>(access, "/api/me/documents");
+  return Array.isArray(answer) ? (answer as PatientDocument[]) : [];
+}
+
 /** Has files read and analysed; without `draft` they are also stored. */
 export async function uploadDocuments(
   access: BackendAccess,
@@ -122,3 +128,28 @@ export function medicationText(item: WrittenMedication | null | undefined): stri
   if (typeof item === "string") return item;
   return [item?.medication_name, item?.dosage, item?.frequency].filter(Boolean).join(" · ");
 }
+
+/** The stored analysis, which may be kept as text; nothing when it cannot be read. */
+export function readAnalysis({ analysis_result: stored }: PatientDocument): DocumentAnalysis | undefined {
+  try {
+    const analysis: unknown = typeof stored === "string" ? JSON.parse(stored) : stored;
+    return typeof analysis === "object" && analysis !== null ? analysis : undefined;
+  } catch (error) {
+    console.warn("Failed to parse analysis_result:", error);
+    return undefined;
+  }
+}
+
+/** The items of a list that may be missing, or have gaps. */
+export const itemsOf = <Item>(list: readonly Item[] | null | undefined): NonNullable<Item>[] =>
+  Array.isArray(list) ? list.filter((item) => item !== null && item !== undefined) : [];
+
+/** All lists of an analysis, so that whoever shows them need not ask whether they are there. */
+export const listsOf = (analysis: DocumentAnalysis) => ({
+  hallazgos: itemsOf(analysis.hallazgos),
+  diagnosticos: itemsOf(analysis.diagnosticos),
+  medicamentos: itemsOf(analysis.medicamentos),
+  biomarcadores: itemsOf(analysis.biomarcadores),
+  comparativa_historica: itemsOf(analysis.comparativa_historica),
+  preguntas_medico: itemsOf(analysis.preguntas_medico),
+});

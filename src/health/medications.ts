@@ -1,6 +1,10 @@
 import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
 import type { DosedMedication } from "./doses";
 
+/** The times of the day that each person sets and that doses can follow, always in this order. */
+export const DOSE_MOMENTS = ["desayuno", "almuerzo", "cena", "acostarse"] as const;
+export type DoseMoment = (typeof DOSE_MOMENTS)[number];
+
 /** One medicine of a person's plan, with today's doses. */
 export interface Medication extends DosedMedication {
   id: number | string;
@@ -8,6 +12,12 @@ export interface Medication extends DosedMedication {
   dosage?: string | null;
   /** The times or the moment as somebody wrote them: "08:00, 20:00", "por la noche". */
   time_of_day?: string | null;
+  /** As it was written, perhaps in a prescription's shorthand. */
+  frequency?: string | null;
+  /** With any, the doses follow them and not `time_of_day`. */
+  moments?: DoseMoment[] | null;
+  /** The doses' times, for as long as they are only the backend's suggestion. */
+  times_suggested?: string[] | null;
 }
 
 export interface MedicationPlan {
@@ -21,10 +31,15 @@ export async function getMedicationPlan(access: BackendAccess): Promise<Medicati
   return { date: date ?? "", reminders: listOf(reminders) };
 }
 
-/** Marks a dose of today as taken; without a time, the only one of the day. */
-export function logDose(access: BackendAccess, medicationId: Medication["id"], time?: string | null) {
+/** Marks a dose of today as taken, or takes that back; without a time, the only one of the day. */
+export function logDose(
+  access: BackendAccess,
+  medicationId: Medication["id"],
+  time?: string | null,
+  taken = true,
+) {
   return request(access, "/api/medications/:id/log", {
-    method: "POST",
+    method: taken ? "POST" : "DELETE",
     params: { id: medicationId },
     query: { dose: time || undefined },
   });

@@ -16,6 +16,13 @@ export interface PatientProfile {
   current_medications: string;
   emergency_contact: string;
   qr_code_base64: string;
+  user_id?: string | null;
+  /** Where the emergency code leads. */
+  emergency_url?: string | null;
+  /** The link is on unless this is false. */
+  emergency_link_active?: boolean | null;
+  /** What the backend knows to be taken; as a list it stands in place of `current_medications`. */
+  active_medications?: string[] | null;
   photo_url?: string | null;
   email?: string | null;
 }

@@ -4,8 +4,10 @@ import type { ClinicalDocument, PatientRecord } from "@/doctor/workspace/record/
 import { type Api, type Ask, accountOf, bodyOf, countOf, formOf, refuse, type Wire } from "../../api";
 import { kept } from "../../kept";
 import { documentsOf } from "../../patient/record/documents";
+import { followedBy } from "../../patient/record/followUp";
 import { type Reading, readingsOf } from "../../patient/record/readings";
 import type { People, Person } from "../../people";
+import type { Services } from "../../services";
 import { streamText } from "../../streamed";
 import { profileOf } from "../profile/profiles";
 import { copilotAnswer } from "./copilot";
@@ -23,17 +25,31 @@ const treats = (doctor: Person) => (person: Person) => Boolean(person.doctors?.i
 const patientsOf = (people: People, doctor: Person) =>
   people.all.filter(treats(doctor)).sort((a, b) => a.fullName.localeCompare(b.fullName, "es"));
 
-/** New readings of a doctor's patients, newest first. */
-const alertsOf = kept((services, doctor: Person): Alert[] =>
-  patientsOf(services.people, doctor)
+/** The latest readings of the patients who share their follow-up with this doctor, newest first. */
+const followedReadings = (services: Services, doctor: Person) =>
+  followedBy(services, doctor)
     .flatMap((patient) =>
       readingsOf(services, patient)
         .slice(0, 4)
-        .map((reading) => ({ patient, reading })),
+        .map((reading) => ({ id: reading.id, patient, reading })),
     )
-    .sort((a, b) => b.reading.measured_at.localeCompare(a.reading.measured_at))
-    .map(({ patient, reading }, place) => ({ id: reading.id, patient, reading, read: place >= 3 })),
+    .sort((a, b) => b.reading.measured_at.localeCompare(a.reading.measured_at));
+
+/** At the start only the three newest are news. */
+const seenBy = kept(
+  (services, doctor: Person) =>
+    new Set<unknown>(
+      followedReadings(services, doctor)
+        .slice(3)
+        .map(({ id }) => id),
+    ),
 );
+
+const alertsOf = (services: Services, doctor: Person): Alert[] =>
+  followedReadings(services, doctor).map((alert) => ({
+    ...alert,
+    read: seenBy(services, doctor).has(alert.id),
+  }));
 
 /** One of the asking doctor's patients; nobody else's record opens. */
 function ownPatient(c: Ask, id: unknown): Person {
@@ -108,9 +124,8 @@ export function workspaceRoutes(api: Api) {
   });
   api.post("/api/doctor/alerts/read", async (c) => {
     const { ids } = await bodyOf(c, { ids: ["id"] });
-    for (const alert of alertsOf(c.var, accountOf(c, "doctor"))) {
-      if (!ids || ids.includes(alert.id)) alert.read = true;
-    }
+    const doctor = accountOf(c, "doctor");
+    for (const { id } of alertsOf(c.var, doctor)) if (!ids || ids.includes(id)) seenBy(c.var, doctor).add(id);
     return c.json({ ok: true });
   });
 }

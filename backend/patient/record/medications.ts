@@ -59,7 +59,7 @@ const planOf = kept((services, person: Person) => {
 });
 
 function medicationOf(services: Services, person: Person, details: Details): Medication {
-  const as_needed = /dolor|si precisa|si es necesario/i.test(details.frequency);
+  const as_needed = /dolor|si precisa|si es necesario|\bprn\b/i.test(details.frequency);
   const medication: Medication = {
     id: services.ids.next(),
     ...details,
@@ -72,11 +72,23 @@ function medicationOf(services: Services, person: Person, details: Details): Med
   return medication;
 }
 
-/** Doses follow the moments of the day, else the written times; what was taken stays taken. */
+/** For "cada 8 horas" or "c/8h": evenly spread, from eight in the morning. */
+function suggestedTimes(frequency: string): string[] | null {
+  const hours = Number(/(?:cada|c\/|q)\s*(4|6|8|12|24)\s*h/i.exec(frequency)?.[1]);
+  if (!hours) return null;
+  return Array.from({ length: 24 / hours }, (_, dose) =>
+    `${(8 + dose * hours) % 24}:00`.padStart(5, "0"),
+  ).sort();
+}
+
+/** Doses follow the moments of the day, else the written times, else a suggestion; what was taken stays taken. */
 function schedule(services: Services, person: Person, medication: Medication) {
-  const times = medication.moments.length
+  const set = medication.moments.length
     ? medication.moments.map((moment) => mealTimes(services, person)[moment])
     : (medication.time_of_day.match(/\d{1,2}:\d{2}/g) ?? []).map((time) => time.padStart(5, "0"));
+  medication.times_suggested =
+    set.length || medication.as_needed ? null : suggestedTimes(medication.frequency);
+  const times = [...new Set(medication.times_suggested ?? set)];
   const before = medication.doses;
   medication.doses = (times.length ? times.sort() : [null]).map(
     (time) => before.find((dose) => dose.time === time) ?? { time, taken: false, taken_time: null },
@@ -148,7 +160,7 @@ export function medicationRoutes(api: Api) {
     if (time_of_day !== undefined && !/\d{1,2}:\d{2}/.test(time_of_day)) {
       refuse(422, "Escribe las horas así: 08:00, 20:00");
     }
-    Object.assign(medication, { moments: moments ?? [], time_of_day: time_of_day ?? medication.time_of_day });
+    Object.assign(medication, { moments: moments ?? [], time_of_day: time_of_day ?? "" });
     schedule(c.var, person, medication);
     return c.json(medication);
   });

@@ -1,32 +1,62 @@
+import { factKey } from "@/health/facts";
+import { splitItems } from "@/health/freeText";
 import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
 import { type Api, type Ask, bodyOf, patientOf } from "../../api";
+import { DAY } from "../../clock";
 import { demoProfileOf } from "../../demo/profiles";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
+import type { Services } from "../../services";
+import { linkStateOf } from "./emergencyLink";
+import { medicationsOf } from "./medications";
 
 /** The medical profile; the application sends it back whole, so unknown fields are kept too. */
 export const medicalProfileOf = kept(
-  ({ clock }, person: Person): PatientProfile & Record<string, unknown> => ({
+  ({ clock }, person: Person): PatientProfile & { updated_at: string } & Record<string, unknown> => ({
     ...EMPTY_PATIENT_PROFILE,
     full_name: person.fullName,
     email: person.email,
     user_id: person.id,
-    emergency_link_active: true,
+    updated_at: clock.ago(12 * DAY),
     ...demoProfileOf(person.id, clock.now()),
   }),
 );
+
+/** The medicines of the plan, then those that only the profile names. */
+export function activeMedicationsOf(services: Services, person: Person): string[] {
+  const plan = medicationsOf(services, person);
+  const unplanned = splitItems(medicalProfileOf(services, person).current_medications, {
+    at: "commas",
+  }).filter(
+    (written) => !plan.some(({ medication_name }) => factKey(written).startsWith(factKey(medication_name))),
+  );
+  return [...plan.map(({ medication_name, dosage }) => `${medication_name} ${dosage}`.trim()), ...unplanned];
+}
 
 const texts = Object.fromEntries(
   Object.keys(EMPTY_PATIENT_PROFILE).map((field) => [field, "string" as const]),
 );
 
-/** Writes the request's fields over the person's profile. */
+/** Writes the request's fields over the person's profile, but for those that this backend works out. */
 export async function saveProfile(c: Ask, person: Person): Promise<PatientProfile> {
   const known = Object.entries(await bodyOf(c, texts)).map(([field, text = ""]) => [field, text]);
-  return Object.assign(medicalProfileOf(c.var, person), await c.req.json(), Object.fromEntries(known));
+  const { emergency_link_active, emergency_url, qr_code_base64, active_medications, ...written } = {
+    ...(await c.req.json()),
+    ...Object.fromEntries(known),
+  };
+  return Object.assign(medicalProfileOf(c.var, person), written, { updated_at: c.var.clock.stamp() });
 }
 
 export function profileRoutes(api: Api) {
-  api.get("/api/patient/profile", (c) => c.json(medicalProfileOf(c.var, patientOf(c))));
+  api.get("/api/patient/profile", async (c) => {
+    const person = patientOf(c);
+    const { active, ...link } = await linkStateOf(c.var, person);
+    return c.json({
+      ...medicalProfileOf(c.var, person),
+      ...link,
+      emergency_link_active: active,
+      active_medications: activeMedicationsOf(c.var, person),
+    } satisfies PatientProfile);
+  });
   api.post("/api/patient/profile", async (c) => c.json(await saveProfile(c, patientOf(c))));
 }

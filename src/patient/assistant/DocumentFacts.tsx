@@ -2,22 +2,22 @@ import { ClipboardList, FlaskConical, type LucideIcon, Pill, Stethoscope } from 
 import { useEffect, useMemo, useRef, useState } from "react";
 import { API_BASE } from "@/core/backend";
 import type { BackendAccess } from "@/core/request";
-import type { TextKey } from "@/i18n/lookup";
-import { useI18n } from "@/i18n/useI18n";
-import { useLoad } from "@/session/useLoad";
-import { Badge } from "@/ui/Badge";
-import { Card } from "@/ui/Card";
-import { LoadFailed } from "@/ui/LoadFailed";
+import { listDocuments } from "@/health/documents";
 import {
   buildDocumentFacts,
   type DocumentFact,
   type DocumentFactSet,
   type FactKind,
   groupFactsBySources,
-} from "./analysis/facts";
+} from "@/health/facts";
+import type { TextKey } from "@/i18n/lookup";
+import { useI18n } from "@/i18n/useI18n";
+import { useLoad } from "@/session/useLoad";
+import { Badge } from "@/ui/Badge";
+import { Card } from "@/ui/Card";
+import { LoadFailed } from "@/ui/LoadFailed";
 import { RangeText } from "./analysis/RangeText";
-import { SourceLine } from "./analysis/SourceLine";
-import { listDocuments } from "./documents/documents";
+import { SourceLine } from "./SourceLine";
 
 const DocumentFactKinds: { key: FactKind; title: TextKey; icon: LucideIcon }[] = [
   { key: "diagnoses", title: "docfacts_diagnoses", icon: Stethoscope },

@@ -1,16 +1,11 @@
-import { type BackendAccess, RequestError, request, requestJson } from "@/core/request";
-import type {
-  DocumentAnalysis,
-  DocumentHeading,
-  DocumentUploadResult,
-  PatientDocument,
+import { type BackendAccess, RequestError, request } from "@/core/request";
+import {
+  type DocumentHeading,
+  type DocumentUploadResult,
+  listsOf,
+  type PatientDocument,
+  readAnalysis,
 } from "@/health/documents";
-
-/** The documents of the patient's record; an answer that is no list counts as none. */
-export async function listDocuments(access: BackendAccess) {
-  const answer = await requestJson<unknown>(access, "/api/me/documents");
-  return Array.isArray(answer) ? (answer as PatientDocument[]) : [];
-}
 
 export const removeDocument = (access: BackendAccess, id: PatientDocument["id"]) =>
   request(access, `/api/me/documents/${encodeURIComponent(id)}`, { method: "DELETE" });
@@ -35,31 +30,6 @@ export async function discardDraft(access: BackendAccess, id: DraftId) {
 
 /** An analysis as the results show it: fresh from an upload, or of a stored document. */
 export type ShownAnalysis = DocumentUploadResult & DocumentHeading & ReturnType<typeof listsOf>;
-
-/** The stored analysis, which may be kept as text; nothing when it cannot be read. */
-export function readAnalysis({ analysis_result: stored }: PatientDocument): DocumentAnalysis | undefined {
-  try {
-    const analysis: unknown = typeof stored === "string" ? JSON.parse(stored) : stored;
-    return typeof analysis === "object" && analysis !== null ? analysis : undefined;
-  } catch (error) {
-    console.warn("Failed to parse analysis_result:", error);
-    return undefined;
-  }
-}
-
-/** The items of a list that may be missing, or have gaps. */
-export const itemsOf = <Item>(list: readonly Item[] | null | undefined): NonNullable<Item>[] =>
-  Array.isArray(list) ? list.filter((item) => item !== null && item !== undefined) : [];
-
-/** All lists of an analysis, so that whoever shows them need not ask whether they are there. */
-export const listsOf = (analysis: DocumentAnalysis) => ({
-  hallazgos: itemsOf(analysis.hallazgos),
-  diagnosticos: itemsOf(analysis.diagnosticos),
-  medicamentos: itemsOf(analysis.medicamentos),
-  biomarcadores: itemsOf(analysis.biomarcadores),
-  comparativa_historica: itemsOf(analysis.comparativa_historica),
-  preguntas_medico: itemsOf(analysis.preguntas_medico),
-});
 
 /** A stored document with its analysis; nothing when it has none that can be shown. */
 export function shownAnalysisOf(document: PatientDocument): ShownAnalysis | undefined {

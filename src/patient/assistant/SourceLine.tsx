@@ -1,9 +1,9 @@
 import { Fragment } from "react";
 import { parseDocDate } from "@/core/dates";
+import type { FactSource } from "@/health/facts";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import type { FactSource } from "./facts";
 
 interface SourceLineProps {
   sources: readonly FactSource[];

@@ -1,6 +1,12 @@
-import { type Biomarker, itemText, medicationText, type PatientDocument } from "@/health/documents";
-import { stateOf, valueText } from "@/health/labValues";
-import { listsOf, readAnalysis } from "../documents/documents";
+import {
+  type Biomarker,
+  itemText,
+  listsOf,
+  medicationText,
+  type PatientDocument,
+  readAnalysis,
+} from "./documents";
+import { stateOf, valueText } from "./labValues";
 
 /** A document that says something. */
 export interface FactSource {
