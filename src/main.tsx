@@ -2,6 +2,7 @@ import { createRoot } from "react-dom/client";
 import { BrowserRouter } from "react-router";
 import { NewVersionBanner } from "@/account/NewVersionBanner";
 import { App } from "@/app/App";
+import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import "@/app/links/loadTime";
 import { syncNativeFlavor } from "@/core/flavour";
 import { I18nProvider } from "@/i18n/I18nProvider";
@@ -19,7 +20,9 @@ void syncNativeFlavor().finally(() => {
         <ErrorBoundary>
           <App />
         </ErrorBoundary>
-        <NewVersionBanner />
+        <OverlayBoundary>
+          <NewVersionBanner />
+        </OverlayBoundary>
       </BrowserRouter>
     </I18nProvider>,
   );

@@ -1,15 +1,17 @@
 import { CircleCheck, CircleX, Lock, type LucideIcon } from "lucide-react";
-import { type FormEvent, type ReactNode, useEffect, useRef, useState } from "react";
-import { type BackendAccess, RequestError, request } from "@/core/request";
+import { type FormEvent, type ReactNode, useEffect, useState } from "react";
+import type { BackendAccess, RequestError } from "@/core/request";
 import type { Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { takeFocus } from "@/ui/display/takeFocus";
+import { FormError } from "@/ui/fields/FormError";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
+import { resetPassword, verifyEmail } from "./signIn/signIn";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
 export interface AccountLinkPageProps {
@@ -44,24 +46,19 @@ interface LinkProps {
 
 function ConfirmEmail({ access, token, onGoLogin }: LinkProps) {
   const { t } = useI18n();
-  const [outcome, setOutcome] = useState<{ error?: string }>();
-  const sent = useRef(false);
+  const [confirmed, setConfirmed] = useState(false);
+  const { run, error } = useAction(access, verifyEmail, {
+    inline: true,
+    failure: (error) => explain(error, t),
+    onDone: () => setConfirmed(true),
+  });
+  useEffect(() => void run(token), [run, token]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the request spends the link, so it is made once
-  useEffect(() => {
-    if (sent.current) return;
-    sent.current = true;
-    request(access, "/api/auth/verify-email", { method: "POST", json: { token } }).then(
-      () => setOutcome({}),
-      (error) => setOutcome({ error: explain(error, t) }),
-    );
-  }, []);
-
-  if (!outcome) return <LoadingState label={t("link_verifying")} />;
-  if (outcome.error) {
+  if (!confirmed && !error) return <LoadingState label={t("link_verifying")} />;
+  if (error) {
     return (
       <Outcome icon={CircleX} tone="text-danger" title={t("link_bad_title")} onGoLogin={onGoLogin}>
-        {outcome.error}
+        {error}
       </Outcome>
     );
   }
@@ -74,36 +71,29 @@ function ConfirmEmail({ access, token, onGoLogin }: LinkProps) {
 
 function ResetPassword({ access, token, onGoLogin }: LinkProps) {
   const { t } = useI18n();
-  const [state, setState] = useState<"form" | "working" | "done">("form");
+  const [done, setDone] = useState(false);
   const [password, setPassword] = useState("");
   const [repeat, setRepeat] = useState("");
   const [shown, setShown] = useState(false);
-  const [message, setMessage] = useState("");
+  const reset = useAction(access, resetPassword, {
+    inline: true,
+    failure: (error) => explain(error, t),
+    onDone: () => setDone(true),
+  });
 
   const type = (set: (text: string) => void) => (text: string) => {
     set(text);
-    setMessage("");
+    reset.clearError();
   };
 
-  async function save(event: FormEvent) {
+  function save(event: FormEvent) {
     event.preventDefault();
-    if (password.length < SHORTEST_PASSWORD) return setMessage(t("signup_err_pwd"));
-    if (password !== repeat) return setMessage(t("signup_err_match"));
-    setMessage("");
-    setState("working");
-    try {
-      await request(access, "/api/auth/reset-password", {
-        method: "POST",
-        json: { token, new_password: password },
-      });
-      setState("done");
-    } catch (error) {
-      setMessage(explain(error, t));
-      setState("form");
-    }
+    if (password.length < SHORTEST_PASSWORD) reset.setError(t("signup_err_pwd"));
+    else if (password !== repeat) reset.setError(t("signup_err_match"));
+    else void reset.run(token, password);
   }
 
-  if (state === "done") {
+  if (done) {
     return (
       <Outcome
         icon={CircleCheck}
@@ -146,8 +136,8 @@ function ResetPassword({ access, token, onGoLogin }: LinkProps) {
         autoCapitalize="none"
         spellCheck={false}
       />
-      {message && <Notice tone="danger">{message}</Notice>}
-      <Button type="submit" size="lg" disabled={!token} loading={state === "working"}>
+      <FormError text={reset.error} />
+      <Button type="submit" size="lg" disabled={!token} loading={reset.busy}>
         {t("link_reset_save")}
       </Button>
     </form>
@@ -182,8 +172,7 @@ function Outcome({ icon: Icon, tone, title, onGoLogin, children }: OutcomeProps)
 }
 
 /** The backend words a spent link in Spanish only; that one has a text of its own in every language. */
-function explain(error: unknown, t: Translate): string {
-  const refusal = error instanceof RequestError ? error : undefined;
-  if (refusal?.status === 400 && /enlace/i.test(refusal.detail ?? "")) return t("link_bad");
-  return refusal?.detail ?? t("link_error");
+function explain({ status, detail }: RequestError, t: Translate): string {
+  if (status === 400 && /enlace/i.test(detail ?? "")) return t("link_bad");
+  return detail ?? t("link_error");
 }

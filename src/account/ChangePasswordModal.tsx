@@ -1,17 +1,17 @@
 import { CircleCheck, Eye, EyeOff, KeyRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { RequestError, request } from "@/core/request";
-import { getToken, isSignedInAs, storeToken } from "@/core/token";
+import { ownAccess, type RequestError } from "@/core/request";
+import { storeToken } from "@/core/token";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { takeFocus } from "@/ui/display/takeFocus";
+import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
-import { Notice } from "@/ui/Notice";
-import type { AuthResult } from "./signIn/signIn";
-import { ownAccess } from "./userAccount";
+import { changePassword } from "./settings/api";
 
 interface ChangePasswordModalProps {
   isOpen: boolean;
@@ -28,44 +28,27 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
   const { t } = useI18n();
   const [fields, setFields] = useState(EMPTY);
   const [shown, setShown] = useState(false);
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState("");
   const [done, setDone] = useState(false);
+  const change = useAction(ownAccess(), changePassword, {
+    inline: true,
+    failure: (error) => explain(error, t),
+    onDone: () => setDone(true),
+    deliver: (token) => void startAnewWith(token),
+  });
 
   function close() {
-    if (busy) return;
+    if (change.busy) return;
     setFields(EMPTY);
-    setError("");
+    change.clearError();
     setDone(false);
     onClose();
   }
 
-  async function save(event: FormEvent) {
+  function save(event: FormEvent) {
     event.preventDefault();
-    if (fields.next.length < SHORTEST) return setError(t("pwd_err_short"));
-    if (fields.next !== fields.repeat) return setError(t("pwd_err_mismatch"));
-    const token = getToken();
-    setError("");
-    setBusy(true);
-    try {
-      const response = await request(ownAccess(), "/api/auth/change-password", {
-        method: "POST",
-        json: { current_password: fields.current, new_password: fields.next },
-      });
-      // The password is changed whatever else the answer says.
-      const answer: AuthResult | undefined = await response.json().catch(() => undefined);
-      // Signed out, or in as somebody else, meanwhile: the new token is nobody's any more.
-      if (answer?.access_token && token && isSignedInAs(token)) {
-        await storeToken(answer.access_token);
-        // Every screen takes the new token from a fresh start.
-        setTimeout(() => window.location.reload(), RELOAD_AFTER_MS);
-      }
-      setDone(true);
-    } catch (failure) {
-      setError(explain(failure, t));
-    } finally {
-      setBusy(false);
-    }
+    if (fields.next.length < SHORTEST) change.setError(t("pwd_err_short"));
+    else if (fields.next !== fields.repeat) change.setError(t("pwd_err_mismatch"));
+    else void change.run(fields.current, fields.next);
   }
 
   const field = (name: keyof typeof EMPTY, label: TextKey, autoComplete: string) => (
@@ -120,8 +103,8 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
                 {t(shown ? "pwd_hide" : "pwd_show")}
               </Button>
             </div>
-            {error && <Notice tone="danger">{error}</Notice>}
-            <Button type="submit" size="lg" loading={busy}>
+            <FormError text={change.error} />
+            <Button type="submit" size="lg" loading={change.busy}>
               {t("pwd_save")}
             </Button>
           </form>
@@ -131,9 +114,16 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
   );
 }
 
+/** Every screen takes the new token from a fresh start. */
+async function startAnewWith(token: string | undefined) {
+  if (!token) return;
+  await storeToken(token);
+  setTimeout(() => window.location.reload(), RELOAD_AFTER_MS);
+}
+
 /** The backend tells its two refusals apart by their Spanish words only. */
-function explain(failure: unknown, t: Translate): string {
-  const detail = failure instanceof RequestError && failure.status === 400 ? failure.detail : undefined;
+function explain(failure: RequestError, t: Translate): string {
+  const detail = failure.status === 400 ? failure.detail : undefined;
   if (!detail) return t("pwd_err_generic");
   return t(detail.includes("distinta") ? "pwd_err_same" : "pwd_err_current");
 }

@@ -1,48 +1,33 @@
 import { Mail } from "lucide-react";
-import { useState } from "react";
-import type { BackendAccess } from "@/core/request";
-import { request, requestJson } from "@/core/request";
+import { ownAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { Card } from "@/ui/Card";
 import { Switch } from "@/ui/fields/Switch";
-import { ownAccess } from "./userAccount";
-
-const path = "/api/newsletter/me";
-const getSubscription = (access: BackendAccess) => requestJson<{ subscribed: boolean }>(access, path);
+import { getSubscription, setSubscription } from "./settings/api";
 
 /** Switches the account's newsletter. Shows nothing until the backend has said how it stands. */
 export function NewsletterSetting() {
   const { t } = useI18n();
-  const subscription = useLoad(ownAccess(), getSubscription);
-  const [saving, setSaving] = useState(false);
-  const [failed, setFailed] = useState(false);
+  const access = ownAccess();
+  const subscription = useLoad(access, getSubscription);
+  const change = useAction(access, setSubscription, {
+    inline: true,
+    failure: { otherwise: "nl_setting_error", detail: "ignored" },
+    onDone: (_answer, subscribed) => subscription.status === "ready" && subscription.replace({ subscribed }),
+  });
 
   if (subscription.status !== "ready") return null;
-  const { replace } = subscription;
-
-  async function change(subscribed: boolean) {
-    setSaving(true);
-    setFailed(false);
-    try {
-      await request(ownAccess(), path, { method: "PUT", json: { subscribed } });
-      replace({ subscribed });
-    } catch {
-      setFailed(true);
-    } finally {
-      setSaving(false);
-    }
-  }
-
   return (
     <Card className="p-4">
       <Switch
         icon={Mail}
         label={t("nl_setting_title")}
-        hint={failed ? <span className="text-danger">{t("nl_setting_error")}</span> : t("nl_setting_desc")}
+        hint={change.error ? <span className="text-danger">{change.error}</span> : t("nl_setting_desc")}
         checked={Boolean(subscription.data?.subscribed)}
-        onChange={change}
-        disabled={saving}
+        onChange={change.run}
+        disabled={change.busy}
       />
     </Card>
   );

@@ -1,55 +1,47 @@
 import { UserRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { type BackendAccess, RequestError, request } from "@/core/request";
+import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { FormError } from "@/ui/fields/FormError";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextArea } from "@/ui/fields/TextArea";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
-import { Notice } from "@/ui/Notice";
 import { EmergencyContactInput } from "./EmergencyContactInput";
 import { endOnboarding } from "./firstVisit";
+import { type FirstDetails, saveFirstDetails } from "./onboarding/api";
 import { BirthDateSelect } from "./onboarding/BirthDateSelect";
 
 export interface OnboardingModalProps extends BackendAccess {
   onDone: () => void;
 }
 
-const EMPTY = { date_of_birth: "", gender: "", allergies: "", emergency_contact: "" };
+const EMPTY: FirstDetails = { date_of_birth: "", gender: "", allergies: "", emergency_contact: "" };
 
 /** Asks a new patient once for what helps their doctors most. It can be left for later. */
 export function OnboardingModal({ apiUrl, authHeaders, onDone }: OnboardingModalProps) {
-  const access = { apiUrl, authHeaders };
   const { t } = useI18n();
-  const current = useCurrent(access);
   const [values, setValues] = useState(EMPTY);
-  const [saving, setSaving] = useState(false);
-  const [error, setError] = useState("");
+  const saving = useAction({ apiUrl, authHeaders }, saveFirstDetails, {
+    inline: true,
+    failure: "onb_error",
+    onDone: finish,
+  });
 
-  const change = (part: Partial<typeof EMPTY>) => setValues((now) => ({ ...now, ...part }));
+  const change = (part: Partial<FirstDetails>) => setValues((now) => ({ ...now, ...part }));
 
   function finish() {
     endOnboarding();
     onDone();
   }
 
-  async function save(event: FormEvent) {
+  function save(event: FormEvent) {
     event.preventDefault();
-    if (Object.values(values).every((value) => !value.trim())) return finish();
-    const signal = current();
-    setSaving(true);
-    setError("");
-    try {
-      await request(access, "/api/patient/onboarding", { method: "POST", json: values });
-      if (!signal.aborted) finish();
-    } catch (failure) {
-      if (!signal.aborted) setError((failure instanceof RequestError && failure.detail) || t("onb_error"));
-    } finally {
-      setSaving(false);
-    }
+    if (Object.values(values).every((value) => !value.trim())) finish();
+    else void saving.run(values);
   }
 
   return (
@@ -99,9 +91,9 @@ export function OnboardingModal({ apiUrl, authHeaders, onDone }: OnboardingModal
             onChange={(emergency_contact) => change({ emergency_contact })}
           />
         </fieldset>
-        {error && <Notice tone="danger">{error}</Notice>}
+        <FormError text={saving.error} />
         <div className="flex flex-col gap-2">
-          <Button type="submit" size="lg" loading={saving}>
+          <Button type="submit" size="lg" loading={saving.busy}>
             {t("onb_save")}
           </Button>
           <Button variant="ghost" onClick={finish}>

@@ -1,7 +1,9 @@
 import { BellOff, BellPlus, BellRing } from "lucide-react";
 import { useEffect, useState } from "react";
 import { notify } from "@/core/notify";
+import { ownAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
 import { classes } from "@/ui/classes";
 import { Spinner } from "@/ui/Spinner";
 import { getNativePushPermission, isNativeAndroid, registerNativePush } from "./nativePush";
@@ -44,7 +46,6 @@ const looks: Partial<Record<PushState, string>> = {
 export function PushToggle({ apiUrl, token, compact = false }: PushToggleProps) {
   const { t } = useI18n();
   const [state, setState] = useState(stateOfBrowser);
-  const [busy, setBusy] = useState(false);
 
   useEffect(() => {
     let wanted = true;
@@ -74,14 +75,14 @@ export function PushToggle({ apiUrl, token, compact = false }: PushToggleProps) 
     return "idle";
   }
 
-  async function turnOn() {
-    if (state === "ios_install") return notify(t("push_ios_install"));
-    setBusy(true);
-    try {
-      setState(await (isNativeAndroid() ? turnOnNative() : turnOnWeb()));
-    } finally {
-      setBusy(false);
-    }
+  const { run, busy } = useAction(ownAccess(), () => (isNativeAndroid() ? turnOnNative() : turnOnWeb()), {
+    failure: "push_error",
+    onDone: setState,
+  });
+
+  function turnOn() {
+    if (state === "ios_install") notify(t("push_ios_install"));
+    else void run();
   }
 
   if (state === "unsupported") return null;

@@ -1,16 +1,17 @@
 import { ShieldCheck } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { type BackendAccess, request } from "@/core/request";
+import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { FormError } from "@/ui/fields/FormError";
 import { LAYER } from "@/ui/layers/layers";
-import { Notice } from "@/ui/Notice";
 import { ConsentCheckboxes } from "./ConsentCheckboxes";
 import { allConsentsGiven, EMPTY_CONSENTS } from "./consents";
 import { LegalModal } from "./LegalModal";
+import { acceptTerms } from "./legal/api";
 import { MandatoryPage } from "./legal/MandatoryPage";
 import type { LegalDocumentName } from "./legalDocuments";
 import { getAccount } from "./userAccount";
@@ -41,28 +42,17 @@ interface TermsDialogProps {
 
 function TermsDialog({ access, onAccepted, onLogout }: TermsDialogProps) {
   const { t } = useI18n();
-  const current = useCurrent(access);
   const [consents, setConsents] = useState(EMPTY_CONSENTS);
-  const [saving, setSaving] = useState(false);
-  const [error, setError] = useState("");
   const [doc, setDoc] = useState<LegalDocumentName>();
+  const acceptance = useAction(access, acceptTerms, {
+    inline: true,
+    failure: { otherwise: "terms_gate_fail", detail: "ignored" },
+    onDone: onAccepted,
+  });
 
-  async function accept() {
-    if (!allConsentsGiven(consents)) return setError(t("consent_err_all"));
-    const signal = current();
-    setSaving(true);
-    setError("");
-    try {
-      await request(access, "/api/auth/account/terms", {
-        method: "POST",
-        json: { accept: true, accept_privacy: true, accept_health_data: true },
-      });
-      if (!signal.aborted) onAccepted();
-    } catch {
-      if (!signal.aborted) setError(t("terms_gate_fail"));
-    } finally {
-      setSaving(false);
-    }
+  function accept() {
+    if (allConsentsGiven(consents)) void acceptance.run();
+    else acceptance.setError(t("consent_err_all"));
   }
 
   return (
@@ -73,13 +63,13 @@ function TermsDialog({ access, onAccepted, onLogout }: TermsDialogProps) {
           value={consents}
           onChange={(next) => {
             setConsents(next);
-            setError("");
+            acceptance.clearError();
           }}
           onOpenDoc={setDoc}
         />
-        {error && <Notice tone="danger">{error}</Notice>}
-        <Button size="lg" loading={saving} onClick={accept}>
-          {t(saving ? "terms_gate_saving" : "terms_gate_accept")}
+        <FormError text={acceptance.error} />
+        <Button size="lg" loading={acceptance.busy} onClick={accept}>
+          {t(acceptance.busy ? "terms_gate_saving" : "terms_gate_accept")}
         </Button>
         <Button variant="ghost" onClick={onLogout}>
           {t("terms_gate_logout")}

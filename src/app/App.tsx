@@ -6,7 +6,6 @@ import { TermsGate } from "@/account/TermsGate";
 import { API_BASE } from "@/core/backend";
 import { isFamiliaFlavor } from "@/core/flavour";
 import { headersFor } from "@/core/identity";
-import { KioskPairingApproval } from "@/family/KioskPairingApproval";
 import { useCaregiverAlerts } from "@/family/useCaregiverAlerts";
 import { cancelMedicationNotifications } from "@/health/medicationNotifications";
 import { useAssistant } from "@/patient/assistant/useAssistant";
@@ -15,6 +14,8 @@ import { MedicationAlarm } from "@/patient/home/MedicationAlarm";
 import type { FamilyProfile } from "@/session/activeProfile";
 import type { Role } from "@/session/auth";
 import { FamilyProfileContext, type MissedDoseAlert } from "@/session/familyProfile";
+import { forgetHealthData } from "@/session/healthDataInTab";
+import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import { ToastHost } from "@/ui/layers/ToastHost";
 import { useDeepLinks } from "./links/useDeepLinks";
 import { useHardwareBack } from "./links/useHardwareBack";
@@ -22,7 +23,8 @@ import { useKioskCode } from "./links/useKioskCode";
 import type { Root } from "./root";
 import { RouteScreen } from "./routing/RouteScreen";
 import { homeOf } from "./routing/routes";
-import { FamilyIncomingCall } from "./routing/screens";
+import { ScreenBoundary } from "./routing/ScreenBoundary";
+import { FamilyIncomingCall, KioskPairingApproval } from "./routing/screens";
 import { useArrival } from "./routing/useArrival";
 import { useAccountData } from "./state/useAccountData";
 import { useActingFor } from "./state/useActingFor";
@@ -98,6 +100,7 @@ export function App() {
   /** An older relative's device never shows the chooser. */
   function signInKiosk(next: string) {
     switchToProfile();
+    forgetHealthData();
     void session.begin(next, "patient");
     void navigate("/paciente");
   }
@@ -106,6 +109,7 @@ export function App() {
     if (!session.end()) return;
     acting.undo();
     assistant.clearEverything();
+    forgetHealthData();
     booking.forget();
     directory.close();
     void cancelMedicationNotifications();
@@ -151,21 +155,27 @@ export function App() {
   const patientActive = active && isPatient;
   const forOneself = patientActive && !targetPatientId && !familyFlavour;
   const onboarding = forOneself && onboardingPending && (
-    <OnboardingModal
-      {...access}
-      onDone={() => {
-        setOnboardingPending(false);
-        void account.loadPatientProfile();
-      }}
-    />
+    <OverlayBoundary>
+      <OnboardingModal
+        {...access}
+        onDone={() => {
+          setOnboardingPending(false);
+          void account.loadPatientProfile();
+        }}
+      />
+    </OverlayBoundary>
   );
 
   return (
     <FamilyProfileContext value={familyProfile}>
       {active && activeProfile && !seniorMode && !familyFlavour && (
-        <CaregiverBanner {...activeProfile} onSwitchProfile={() => openProfileChooser()} />
+        <OverlayBoundary>
+          <CaregiverBanner {...activeProfile} onSwitchProfile={() => openProfileChooser()} />
+        </OverlayBoundary>
       )}
-      <RouteScreen root={root} />
+      <ScreenBoundary>
+        <RouteScreen root={root} />
+      </ScreenBoundary>
       {patientActive && kiosk.code && !familyFlavour && (
         <KioskPairingApproval
           apiUrl={API_BASE}
@@ -180,12 +190,22 @@ export function App() {
           onboarding
         ) : (
           // The form waits until the terms are accepted: Escape in one must not skip the other.
-          <TermsGate {...access} onLogout={logout}>
-            {onboarding}
-          </TermsGate>
+          <OverlayBoundary>
+            <TermsGate {...access} onLogout={logout}>
+              {onboarding}
+            </TermsGate>
+          </OverlayBoundary>
         ))}
-      {forOneself && !seniorMode && <MedicationAlarm {...access} />}
-      {token && isPatient && !seniorMode && <FamilyIncomingCall {...access} />}
+      {forOneself && !seniorMode && (
+        <OverlayBoundary>
+          <MedicationAlarm {...access} />
+        </OverlayBoundary>
+      )}
+      {token && isPatient && !seniorMode && (
+        <OverlayBoundary>
+          <FamilyIncomingCall {...access} />
+        </OverlayBoundary>
+      )}
       <ToastHost />
     </FamilyProfileContext>
   );

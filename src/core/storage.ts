@@ -29,6 +29,14 @@ export const readSession = (key: string) => read("sessionStorage", key);
 export const writeLocal = (key: string, value: string | undefined) => write("localStorage", key, value);
 export const writeSession = (key: string, value: string | undefined) => write("sessionStorage", key, value);
 
+export function removeFromSession(prefix: string): void {
+  try {
+    for (const key of Object.keys(sessionStorage)) if (key.startsWith(prefix)) sessionStorage.removeItem(key);
+  } catch {
+    // Where nothing can be read, nothing was stored.
+  }
+}
+
 /** What a stored JSON text holds; `undefined` when it is absent or unreadable. */
 export function parseStored<T>(text: string | undefined): T | undefined {
   if (!text) return undefined;

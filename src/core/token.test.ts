@@ -51,6 +51,16 @@ test("somebody else's sign-in does not inherit a kept session", async () => {
   expect((await openTab()).getToken()).toBeUndefined();
 });
 
+test("a token renewed in another person's tab leaves the kept session alone", async () => {
+  const luis = (seconds: number) => token({ sub: "luis", exp: inSeconds(seconds) });
+  const his = await openTab();
+  await his.storeToken(luis(3600));
+  const kept = ana();
+  localStorage.setItem("med_keep", kept);
+  await his.storeToken(luis(7200));
+  expect((await openTab()).getToken()).toBe(kept);
+});
+
 test("an expired kept session is deleted, an older version's token is moved", async () => {
   localStorage.setItem("med_keep", ana(inSeconds(-5)));
   localStorage.setItem("token", "older");

@@ -87,6 +87,7 @@ export function setKeepSignedIn(on: boolean) {
 
 export async function storeToken(token: string | undefined): Promise<void> {
   if (!token) return clearToken();
+  const isRenewal = current !== undefined && readClaims(current)?.sub === readClaims(token)?.sub;
   current = token;
   if (isNativeApp()) {
     try {
@@ -98,10 +99,11 @@ export async function storeToken(token: string | undefined): Promise<void> {
   }
   writeSession(SESSION_KEY, token);
   const kept = readKept();
-  // The kept copy follows refreshed tokens of the same person. Somebody else's sign-in never inherits it.
+  // The kept copy follows refreshed tokens of the same person. Somebody else's sign-in removes it,
+  // but not a token that is renewed in another person's tab.
   const samePerson = kept !== undefined && readClaims(kept)?.sub === readClaims(token)?.sub;
   if (keepNext || samePerson) writeLocal(KEEP_KEY, token);
-  else if (kept !== undefined) writeLocal(KEEP_KEY, undefined);
+  else if (kept !== undefined && !isRenewal) writeLocal(KEEP_KEY, undefined);
   keepNext = false;
 }
 

@@ -2,7 +2,7 @@ import { describe, expect, test } from "vitest";
 import { dosesSummary, nextDueDose, pendingDoses, setDoseTaken } from "./doses";
 
 const at = (time: string) => new Date(`2026-03-10T${time}:00`);
-const dose = (time: string | null, taken = false) => ({ time, taken });
+const dose = (time: string | undefined, taken = false) => ({ time, taken });
 const skipped = { doses: [dose("08:00"), dose("14:00", true), dose("20:00")] };
 const morning = { doses: [dose("08:00"), dose("09:00")] };
 

@@ -1,13 +1,13 @@
 /** One intake of a medication today. Without a time it is due at any hour. */
 export interface MedicationDose {
-  time?: string | null;
+  time?: string;
   taken: boolean;
-  taken_time?: string | null;
+  taken_time?: string;
 }
 
 /** What the dose rules read of a medication. */
 export interface DosedMedication {
-  doses?: MedicationDose[] | null;
+  doses?: MedicationDose[];
   taken_today?: boolean;
   as_needed?: boolean;
   doses_taken?: number;
@@ -16,7 +16,7 @@ export interface DosedMedication {
 
 const LOOK_AHEAD_MINUTES = 60;
 
-export function doseMinutes(time: string | null | undefined): number | undefined {
+export function doseMinutes(time: string | undefined): number | undefined {
   const [hours, minutes] = (time ?? "").split(":").map(Number);
   return hours === undefined || minutes === undefined || Number.isNaN(hours + minutes)
     ? undefined
@@ -24,9 +24,7 @@ export function doseMinutes(time: string | null | undefined): number | undefined
 }
 
 export function dosesOf(medication: DosedMedication): MedicationDose[] {
-  return medication.doses?.length
-    ? medication.doses
-    : [{ time: null, taken: Boolean(medication.taken_today), taken_time: null }];
+  return medication.doses?.length ? medication.doses : [{ taken: Boolean(medication.taken_today) }];
 }
 
 /** Doses still to come after the last one taken: an earlier one that was left out is not asked for again. */
@@ -49,12 +47,10 @@ export function lastTakenDose(medication: DosedMedication): MedicationDose | und
 /** The medication as it is once that dose is marked. The caller raises `telau:medications-changed`. */
 export function setDoseTaken<M extends DosedMedication>(
   medication: M,
-  time: string | null | undefined,
+  time: string | undefined,
   taken: boolean,
 ): M {
-  const doses = dosesOf(medication).map((dose) =>
-    (dose.time ?? null) === (time ?? null) ? { ...dose, taken } : dose,
-  );
+  const doses = dosesOf(medication).map((dose) => (dose.time === time ? { ...dose, taken } : dose));
   const count = doses.filter((dose) => dose.taken).length;
   return {
     ...medication,
@@ -66,7 +62,7 @@ export function setDoseTaken<M extends DosedMedication>(
 }
 
 /** How many of today's planned doses are taken; medicines taken only when needed do not count. */
-export function dosesSummary(medications: DosedMedication[] | null | undefined) {
+export function dosesSummary(medications: DosedMedication[] | undefined) {
   const doses = (medications ?? []).filter((medication) => !medication.as_needed).flatMap(dosesOf);
   return { taken: doses.filter((dose) => dose.taken).length, total: doses.length };
 }

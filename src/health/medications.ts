@@ -9,15 +9,15 @@ export type DoseMoment = (typeof DOSE_MOMENTS)[number];
 export interface Medication extends DosedMedication {
   id: number | string;
   medication_name: string;
-  dosage?: string | null;
+  dosage?: string;
   /** The times or the moment as somebody wrote them: "08:00, 20:00", "por la noche". */
-  time_of_day?: string | null;
+  time_of_day?: string;
   /** As it was written, perhaps in a prescription's shorthand. */
-  frequency?: string | null;
+  frequency?: string;
   /** With any, the doses follow them and not `time_of_day`. */
-  moments?: DoseMoment[] | null;
+  moments?: DoseMoment[];
   /** The doses' times, for as long as they are only the backend's suggestion. */
-  times_suggested?: string[] | null;
+  times_suggested?: string[];
 }
 
 export interface MedicationPlan {
@@ -32,12 +32,7 @@ export async function getMedicationPlan(access: BackendAccess): Promise<Medicati
 }
 
 /** Marks a dose of today as taken, or takes that back; without a time, the only one of the day. */
-export function logDose(
-  access: BackendAccess,
-  medicationId: Medication["id"],
-  time?: string | null,
-  taken = true,
-) {
+export function logDose(access: BackendAccess, medicationId: Medication["id"], time?: string, taken = true) {
   return request(access, "/api/medications/:id/log", {
     method: taken ? "POST" : "DELETE",
     params: { id: medicationId },

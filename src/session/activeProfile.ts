@@ -17,8 +17,8 @@ export interface ActiveProfileRecord {
 export interface FamilyProfile {
   user_id: string;
   is_self?: boolean;
-  full_name?: string | null;
-  relationship?: string | null;
+  full_name?: string;
+  relationship?: string;
 }
 
 const KEY = "telau_active_profile";
@@ -29,7 +29,16 @@ export const isSeniorMode = () => readLocal(SENIOR_MODE_KEY) === "1";
 export function readActiveProfile(): ActiveProfileRecord | undefined {
   const stored = readSession(KEY) ?? (isSeniorMode() ? readLocal(KEY) : undefined);
   const record = parseStored<ActiveProfileRecord>(stored);
-  return record && typeof record === "object" ? record : undefined;
+  return record && hasItsShape(record) ? record : undefined;
+}
+
+function hasItsShape(record: ActiveProfileRecord): boolean {
+  if (typeof record !== "object" || Array.isArray(record)) return false;
+  const { targetPatientId, activeProfile } = record;
+  if (!["string", "number"].includes(typeof (targetPatientId ?? ""))) return false;
+  // A relative's record under no name would pass for one's own.
+  if (!activeProfile) return !targetPatientId;
+  return typeof activeProfile.name === "string" && typeof (activeProfile.relationship ?? "") === "string";
 }
 
 export function storeActiveProfile(record: ActiveProfileRecord | undefined) {

@@ -6,9 +6,9 @@ import type { ActiveProfile } from "./activeProfile";
 export interface MissedDoseAlert {
   patient_id: string;
   patient_name: string;
-  relationship?: string | null;
+  relationship?: string;
   medication_id: string;
-  dosage?: string | null;
+  dosage?: string;
   scheduled_time: string;
   minutes_late: number;
 }

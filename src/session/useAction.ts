@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { personOf, tokenOf } from "@/core/identity";
 import { notify } from "@/core/notify";
 import { asRequestError, type BackendAccess, type RequestError } from "@/core/request";
@@ -20,10 +20,11 @@ interface ActionOptions<Args extends unknown[], Result> {
   about?: string;
   /**
    * What a run does while another is under way. Without it: nothing, like a second press of a busy button.
-   * "queue": it waits its turn, for changes that each count. "replace": it calls the other off, for what
-   * only asks (a search, a calculation); such a run also ends with its screen, in silence.
+   * "queue": it waits its turn, for changes that each count. "parallel": it starts at once, for rows that
+   * have nothing to do with each other. "replace": it calls the other off, for what only asks (a search, a
+   * calculation); such a run also ends with its screen, in silence.
    */
-  repeat?: "queue" | "replace";
+  repeat?: "queue" | "parallel" | "replace";
   /** Only while the same person and subject are on screen, like `onFailed`. */
   onDone?: (result: Result, ...args: Args) => void;
   onFailed?: (error: RequestError, ...args: Args) => void;
@@ -40,6 +41,8 @@ export interface Action<Args extends unknown[]> {
   /** What the runs under way were given: tells which row of a list is busy. */
   pending: Args[];
   error?: string;
+  /** For what a form refuses before anything is sent. */
+  setError: (text: string) => void;
   clearError: () => void;
 }
 
@@ -61,7 +64,7 @@ interface Run<Args> {
 export function useAction<Args extends unknown[], Result>(
   access: BackendAccess,
   perform: (access: BackendAccess, ...args: Args) => Promise<Result>,
-  options: ActionOptions<NoInfer<Args>, Result>,
+  options: NoInfer<ActionOptions<Args, Result>>,
 ): Action<Args> {
   const { t } = useI18n();
   const key = JSON.stringify([personOf(access.authHeaders), options.subject]);
@@ -148,12 +151,14 @@ export function useAction<Args extends unknown[], Result>(
   }, []);
 
   const clearError = useCallback(() => setError(undefined), []);
-  const pending = shown.filter((run) => run.key === key).map(({ args }) => args);
+  const refuse = useCallback((text: string) => setError({ key: latest.current.key, text }), []);
+  const pending = useMemo(() => shown.filter((run) => run.key === key).map(({ args }) => args), [shown, key]);
   return {
     run,
     busy: pending.length > 0,
     pending,
     error: error?.key === key ? error.text : undefined,
+    setError: refuse,
     clearError,
   };
 }

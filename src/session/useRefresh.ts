@@ -14,6 +14,9 @@ interface Occasions {
   paused?: boolean;
 }
 
+/** An answer that has begun and then stalls has no limit of its own, and must not end the reading for good. */
+const LONGEST_WAIT_MS = 120_000;
+
 /**
  * Keeps what `useLoad` has read up to date, never with two reads at once.
  *
@@ -25,13 +28,17 @@ export function useRefresh({ refresh, isReading }: Refreshable, occasions: Occas
   const stop = useRef<AbortSignal>(undefined);
   /** The event came during the pause. */
   const owed = useRef(false);
+  const waited = useRef(0);
 
   const read = useEffectEvent(() => {
+    waited.current = 0;
     owed.current = Boolean(paused);
     if (!paused) void refresh(stop.current);
   });
   const takeTurn = useEffectEvent(() => {
-    if (!isReading() && !(restsHidden && document.hidden)) read();
+    waited.current += every ?? 0;
+    if (isReading() && waited.current < LONGEST_WAIT_MS) return;
+    if (!(restsHidden && document.hidden)) read();
   });
 
   useEffect(() => {

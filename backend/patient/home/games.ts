@@ -1,4 +1,4 @@
-import type { GameHistory } from "@/patient/home/api";
+import type { GameHistory } from "@/patient/home/games/api";
 import { type Api, bodyOf, patientOf, type Wire } from "../../api";
 import { DAY } from "../../clock";
 import { demoGamesOf } from "../../demo/games";

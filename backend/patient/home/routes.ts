@@ -1,4 +1,4 @@
-import type { ListedProfile } from "@/patient/home/api";
+import type { ListedProfile } from "@/patient/home/profiles/api";
 import { type Api, accountOf, bodyOf, refuse, type Wire } from "../../api";
 import type { Person } from "../../people";
 import type { Services } from "../../services";

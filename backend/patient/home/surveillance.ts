@@ -3,7 +3,7 @@ import type {
   DigestiveSurveillanceRequest,
   DigestiveSurveillanceResult,
   PreventiveCalendarData,
-} from "@/patient/home/api";
+} from "@/patient/home/prevention/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../../api";
 import type { Person } from "../../people";
 import type { Services } from "../../services";

@@ -58,6 +58,12 @@ export async function requestResetLink(access: BackendAccess, email: string) {
   await request(access, "/api/auth/forgot-password", { method: "POST", json: { email: email.trim() } });
 }
 
+export const resetPassword = (access: BackendAccess, token: string, password: string) =>
+  request(access, "/api/auth/reset-password", { method: "POST", json: { token, new_password: password } });
+
+export const verifyEmail = (access: BackendAccess, token: string) =>
+  request(access, "/api/auth/verify-email", { method: "POST", json: { token } });
+
 /** The client id that switches Google sign-in on. */
 export async function getGoogleClientId(access: BackendAccess): Promise<string | undefined> {
   const config = await requestJson<{ google_client_id?: string }>(access, "/api/auth/config");

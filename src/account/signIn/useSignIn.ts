@@ -1,11 +1,12 @@
-import { type FormEvent, useEffect, useRef, useState } from "react";
+import { type FormEvent, useState } from "react";
 import { isFamiliaFlavor } from "@/core/flavour";
 import { isNativeApp, nativeBridge } from "@/core/native";
-import { isAborted, RequestError } from "@/core/request";
+import { type BackendAccess, isRefusal, type RequestError } from "@/core/request";
 import { setKeepSignedIn } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import type { Role } from "@/session/auth";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
+import { shownOf, useLoad } from "@/session/useLoad";
 import { allConsentsGiven, EMPTY_CONSENTS } from "../consents";
 import { startOnboarding } from "../firstVisit";
 import { isEmail, type SignUpFields, validateSignUp } from "../signUpRules";
@@ -42,27 +43,17 @@ export type SignInFlow = ReturnType<typeof useSignIn>;
 /** The state and the operations of the sign-in screen. What was typed survives a change of portal or form. */
 export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) => void) {
   const { t } = useI18n();
-  const [access] = useState({ apiUrl, authHeaders: {} });
-  const current = useCurrent(access);
+  const access = { apiUrl, authHeaders: {} };
+  // Without an answer Google sign-in is not offered; nobody asked for it yet.
+  const googleClientId = shownOf(useLoad(access, getGoogleClientId));
   const [portal, setPortal] = useState<Role | undefined>(isFamiliaFlavor() ? "patient" : undefined);
   const [mode, setMode] = useState<Mode>("signIn");
   /** What stands in place of the sign-in or sign-up form. */
   const [detour, setDetour] = useState<"forgot" | NewGoogleAccount>();
   const [fields, setFields] = useState(EMPTY_FIELDS);
   const [keep, setKeep] = useState(false);
-  const [googleClientId, setGoogleClientId] = useState<string>();
-  const [busy, setBusy] = useState(false);
   const [error, setError] = useState<{ message: string; at: number }>();
   const [resetSent, setResetSent] = useState(false);
-
-  // An answer is judged by what is chosen when it arrives, not when the form was sent.
-  const latest = useRef({ portal, keep });
-  latest.current = { portal, keep };
-
-  useEffect(() => {
-    // Without an answer Google sign-in is not offered; nobody asked for it yet.
-    getGoogleClientId(access).then(setGoogleClientId, () => undefined);
-  }, [access]);
 
   /** Each refusal counts: the same message is read out and brought into view again. */
   const fail = (message: string) => setError({ message, at: Date.now() });
@@ -91,30 +82,41 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
     setPortal(next);
   }
 
-  async function run(
-    action: (signal: AbortSignal) => Promise<void>,
-    explain: (error: RequestError) => string,
-  ) {
-    const signal = current();
-    setError(undefined);
-    setBusy(true);
-    try {
-      await action(signal);
-    } catch (error) {
-      if (signal.aborted || isAborted(error)) return;
-      const refused = error instanceof RequestError && error.status >= 400;
-      fail(refused ? explain(error) : t("server_connection_error"));
-    } finally {
-      setBusy(false);
-    }
-  }
+  /** All forms tell their failures in the one place above them. */
+  const told = (explain: (refusal: RequestError) => string) => ({
+    failure: () => "",
+    onFailed: (error: RequestError) => fail(isRefusal(error) ? explain(error) : t("server_connection_error")),
+  });
+  const byForm = useAction(
+    access,
+    (access: BackendAccess, isNew: boolean) =>
+      isNew ? signUp(access, fields) : signIn(access, fields.email, fields.password),
+    {
+      ...told((refusal) =>
+        refusal.body === undefined ? t("server_connection_error") : (firstDetail(refusal) ?? t("auth_error")),
+      ),
+      onDone: finishSignIn,
+    },
+  );
+  const byGoogle = useAction(access, signInWithGoogle, {
+    ...told((refusal) => refusal.detail ?? t("google_error")),
+    onDone: (answer, credential) => {
+      if (!answer.needs_terms) finishSignIn(answer, Boolean(answer.is_new));
+      else if (portal === "patient") setDetour({ credential, name: answer.name, email: answer.email });
+    },
+  });
+  const resetLink = useAction(access, requestResetLink, {
+    ...told((refusal) => refusal.detail ?? t("server_connection_error")),
+    onDone: () => setResetSent(true),
+  });
 
+  /** An answer is judged by what is chosen when it arrives, not when the form was sent. */
   function finishSignIn(answer: AuthResult, isNew: boolean) {
-    const admission = admit(answer, latest.current.portal);
+    const admission = admit(answer, portal);
     if ("error" in admission) return fail(t(admission.error));
     if (isNew) startOnboarding();
     const isPatient = admission.role === "patient" && answer.role !== "admin";
-    setKeepSignedIn(latest.current.keep && isPatient && !isNativeApp());
+    setKeepSignedIn(keep && isPatient && !isNativeApp());
     onLogin(admission.token, admission.role);
   }
 
@@ -123,32 +125,14 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
     const isNew = mode === "signUp";
     const problem = isNew && validateSignUp(fields);
     if (problem) return fail(t(problem));
-    return run(
-      async (signal) => {
-        const answer = isNew
-          ? await signUp(access, fields)
-          : await signIn(access, fields.email, fields.password);
-        if (!signal.aborted) finishSignIn(answer, isNew);
-      },
-      (refusal) => {
-        if (refusal.body === undefined) return t("server_connection_error");
-        return firstDetail(refusal) ?? t("auth_error");
-      },
-    );
+    setError(undefined);
+    return byForm.run(isNew);
   }
 
   function signInWithGoogleCredential(credential: string, withConsent = false) {
     if (withConsent && !allConsentsGiven(fields.consents)) return fail(t("consent_err_all"));
-    return run(
-      async (signal) => {
-        const answer = await signInWithGoogle(access, credential, withConsent ? fields.consents : undefined);
-        if (signal.aborted) return;
-        if (!answer.needs_terms) return finishSignIn(answer, Boolean(answer.is_new));
-        if (latest.current.portal === "patient")
-          setDetour({ credential, name: answer.name, email: answer.email });
-      },
-      (refusal) => refusal.detail ?? t("google_error"),
-    );
+    setError(undefined);
+    return byGoogle.run(credential, withConsent ? fields.consents : undefined);
   }
 
   async function nativeGoogleSignIn() {
@@ -168,13 +152,8 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
   function sendResetLink(event: FormEvent) {
     event.preventDefault();
     if (!isEmail(fields.email)) return fail(t("signup_err_email"));
-    return run(
-      async (signal) => {
-        await requestResetLink(access, fields.email);
-        if (!signal.aborted) setResetSent(true);
-      },
-      (refusal) => refusal.detail ?? t("server_connection_error"),
-    );
+    setError(undefined);
+    return resetLink.run(fields.email);
   }
 
   return {
@@ -184,7 +163,7 @@ export function useSignIn(apiUrl: string, onLogin: (token: string, role: Role) =
     fields,
     keep,
     googleClientId,
-    busy,
+    busy: byForm.busy || byGoogle.busy || resetLink.busy,
     error,
     resetSent,
     choosePortal,

@@ -6,10 +6,12 @@ import { BottomNav } from "@/patient/home/BottomNav";
 import { PatientHome } from "@/patient/home/PatientHome";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { kioskDocHome, kioskDocSection } from "@/session/kioskDocument";
+import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import { leaveHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import type { Root } from "../root";
 import { navigateFromFrame } from "./patientNavigation";
 import { type PatientScreenName, patientTabOf } from "./routes";
+import { ScreenBoundary } from "./ScreenBoundary";
 import * as screens from "./screens";
 import { usePatientPage } from "./usePatientPage";
 
@@ -28,7 +30,11 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
   const { token } = session;
   const { apiUrl } = access;
   const compact = root.seniorMode || kioskDocSection !== "";
-  const update = <UpdateModal t={t} apiUrl={apiUrl} />;
+  const update = (
+    <OverlayBoundary>
+      <UpdateModal t={t} apiUrl={apiUrl} />
+    </OverlayBoundary>
+  );
 
   const framed = (screen: ReactNode) =>
     compact ? (
@@ -36,7 +42,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
     ) : (
       <>
         <PatientTopNav {...page} activeTab="more" />
-        {screen}
+        <ScreenBoundary>{screen}</ScreenBoundary>
         <BottomNav activeTab="more" onTabChange={(id) => navigateFromFrame(id, go)} />
       </>
     );
@@ -53,7 +59,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
 
   const patientPage = (screen: ReactNode) => (
     <>
-      {screen}
+      <ScreenBoundary>{screen}</ScreenBoundary>
       {directory.open && directorySheet}
       {update}
       {!compact && <BottomNav activeTab={patientTabOf(path)} onTabChange={onTabChange} />}
@@ -88,13 +94,15 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
         <>
           {directory.open && directorySheet}
           <PatientTopNav {...page} activeTab="more" />
-          <screens.PatientMore
-            {...access}
-            onNavigate={onTabChange}
-            onLogout={root.logout}
-            onSwitchProfile={acting.hasFamilyProfiles ? () => root.openProfileChooser() : undefined}
-            onManageProfiles={() => root.openProfileChooser(true)}
-          />
+          <ScreenBoundary>
+            <screens.PatientMore
+              {...access}
+              onNavigate={onTabChange}
+              onLogout={root.logout}
+              onSwitchProfile={acting.hasFamilyProfiles ? () => root.openProfileChooser() : undefined}
+              onManageProfiles={() => root.openProfileChooser(true)}
+            />
+          </ScreenBoundary>
           {!compact && <BottomNav activeTab="more" onTabChange={onTabChange} />}
         </>
       );
@@ -102,7 +110,9 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
       return (
         <>
           {directory.open && directorySheet}
-          <screens.PatientTreatments {...page} />
+          <ScreenBoundary>
+            <screens.PatientTreatments {...page} />
+          </ScreenBoundary>
           {!compact && <BottomNav activeTab="treatments" onTabChange={onTabChange} />}
         </>
       );

@@ -8,6 +8,7 @@ import { isFeatureEnabled } from "@/session/features";
 import { ComingSoon } from "@/ui/ComingSoon";
 import { useScreenTitle } from "@/ui/display/tabTitle";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
+import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import type { Root } from "../root";
 import { PatientPage } from "./PatientPage";
 import { Redirect } from "./Redirect";
@@ -61,7 +62,11 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
   const { apiUrl } = access;
   const go = (to: string) => void navigate(to);
   const goHome = () => go(token ? "/" : "/login");
-  const update = <UpdateModal t={t} apiUrl={apiUrl} />;
+  const update = (
+    <OverlayBoundary>
+      <UpdateModal t={t} apiUrl={apiUrl} />
+    </OverlayBoundary>
+  );
 
   switch (name) {
     case "FamiliaApp":
@@ -130,11 +135,15 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
       );
     case "DoctorDashboard":
       return (
-        <ErrorBoundary title={t("app_portal_medico_telau_ai")} onGoHome={() => go("/medico")}>
-          <screens.DoctorDashboard {...access} onLogout={root.logout} />
-          <screens.DoctorOnCallDock {...access} />
+        <>
+          <ErrorBoundary title={t("app_portal_medico_telau_ai")} onGoHome={() => go("/medico")}>
+            <screens.DoctorDashboard {...access} onLogout={root.logout} />
+          </ErrorBoundary>
+          <OverlayBoundary>
+            <screens.DoctorOnCallDock {...access} />
+          </OverlayBoundary>
           {update}
-        </ErrorBoundary>
+        </>
       );
 
     case "PublicDoctorPage":

@@ -5,6 +5,7 @@ import { AuthProvider } from "@/session/auth";
 import type { Feature } from "@/session/features";
 import type { Root } from "../root";
 import { navigateFromFrame } from "./patientNavigation";
+import { ScreenBoundary } from "./ScreenBoundary";
 import * as screens from "./screens";
 import { usePatientPage } from "./usePatientPage";
 
@@ -26,10 +27,12 @@ export function SwitchedScreen({ root, feature }: SwitchedScreenProps) {
       ) : (
         <PatientTopNav {...page} activeTab="chat" />
       )}
-      {feature === "chat" && <Conversations />}
-      {feature === "alerts" && <screens.MedicalAlerts />}
-      {feature === "search" && <screens.MedicalSearchV1 />}
-      {feature === "preview" && <screens.ViewPreview />}
+      <ScreenBoundary>
+        {feature === "chat" && <Conversations />}
+        {feature === "alerts" && <screens.MedicalAlerts />}
+        {feature === "search" && <screens.MedicalSearchV1 />}
+        {feature === "preview" && <screens.ViewPreview />}
+      </ScreenBoundary>
       {!isDoctor && <BottomNav activeTab="home" onTabChange={(id) => navigateFromFrame(id, go)} />}
     </AuthProvider>
   );

@@ -1,4 +1,5 @@
 import { onDemand } from "@/session/onDemand";
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 
 /** Screens whose code is fetched when their address is first opened. */
 export const AccountLinkPage = onDemand(
@@ -12,7 +13,7 @@ export const PatientChat = onDemand(
 export const DocumentAnalyzer = onDemand(
   async () => (await import("@/patient/assistant/DocumentAnalyzer")).DocumentAnalyzer,
 );
-export const ConsensusMeterModal = onDemand(
+export const ConsensusMeterModal = sheetOnDemand(
   async () => (await import("@/patient/assistant/ConsensusMeterModal")).ConsensusMeterModal,
 );
 export const MedicalHistory = onDemand(
@@ -50,9 +51,8 @@ export const MisCitas = onDemand(async () => (await import("@/search/MisCitas"))
 export const PublicDoctorPage = onDemand(
   async () => (await import("@/search/PublicDoctorPage")).PublicDoctorPage,
 );
-export const DoctorDirectoryModal = onDemand(
+export const DoctorDirectoryModal = sheetOnDemand(
   async () => (await import("@/search/DoctorDirectoryModal")).DoctorDirectoryModal,
-  null,
 );
 
 export const DoctorDashboard = onDemand(
@@ -107,6 +107,9 @@ export const CaregiverDashboard = onDemand(
   async () => (await import("@/family/CaregiverDashboard")).CaregiverDashboard,
 );
 export const FamiliaApp = onDemand(async () => (await import("@/family/FamiliaApp")).FamiliaApp);
+export const KioskPairingApproval = sheetOnDemand(
+  async () => (await import("@/family/KioskPairingApproval")).KioskPairingApproval,
+);
 export const FamilyIncomingCall = onDemand(
   async () => (await import("@/family/FamilyIncomingCall")).FamilyIncomingCall,
   null,

@@ -1,10 +1,9 @@
 import { type FormEvent, type SetStateAction, useCallback, useEffect, useEffectEvent, useRef } from "react";
 import { notify } from "@/core/notify";
-import { type BackendAccess, RequestError, requestJson } from "@/core/request";
-import { isSignedInAs } from "@/core/token";
+import { type BackendAccess, isRefusal, request, requestJson } from "@/core/request";
 import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 
 const getCurrentUser = (access: BackendAccess) => requestJson<{ username?: string }>(access, "/api/auth/me");
@@ -17,10 +16,13 @@ async function getPatientProfile(access: BackendAccess): Promise<PatientProfile>
     });
     return { ...EMPTY_PATIENT_PROFILE, ...stored };
   } catch (error) {
-    if (error instanceof RequestError && error.status === 404) return EMPTY_PATIENT_PROFILE;
+    if (isRefusal(error, 404)) return EMPTY_PATIENT_PROFILE;
     throw error;
   }
 }
+
+const storePatientProfile = (access: BackendAccess, profile: PatientProfile) =>
+  request(access, "/api/patient/profile", { method: "POST", json: profile });
 
 interface AccountDataInput {
   access: BackendAccess;
@@ -52,7 +54,6 @@ export function useAccountData(input: AccountDataInput): AccountData {
   const { t } = useI18n();
   const user = useLoad(active ? access : undefined, getCurrentUser);
   const profile = useLoad(active && isPatient ? access : undefined, getPatientProfile);
-  const current = useCurrent(access);
 
   // A new token is checked; the profile stays, since somebody may be editing it.
   const checked = useRef(token);
@@ -68,7 +69,8 @@ export function useAccountData(input: AccountDataInput): AccountData {
     if (signedOut) signOut();
   }, [signedOut]);
 
-  const relativeGone = actsForRelative && profile.status === "failed" && profile.error.status === 403;
+  const failure = profile.status === "failed" ? profile.error : profile.status === "ready" && profile.stale;
+  const relativeGone = actsForRelative && isRefusal(failure, 403);
   const leaveRelative = useEffectEvent(onRelativeGone);
   useEffect(() => {
     if (relativeGone) leaveRelative();
@@ -76,49 +78,26 @@ export function useAccountData(input: AccountDataInput): AccountData {
 
   const record = profile.status === "ready" ? profile.data : undefined;
   const replace = profile.status === "ready" ? profile.replace : undefined;
-  const edits = useRef(0);
   const setPatientProfile = useCallback(
-    (change: SetStateAction<PatientProfile>) => {
-      edits.current++;
-      replace?.(change);
-    },
+    (change: SetStateAction<PatientProfile>) => replace?.(change),
     [replace],
   );
+  const loadPatientProfile = () => profile.refresh();
 
-  async function loadPatientProfile() {
-    if (!replace) return profile.reload();
-    const signal = current();
-    const before = edits.current;
-    try {
-      const next = await getPatientProfile({ ...access, signal });
-      // What has been typed meanwhile is newer than the answer.
-      if (!signal.aborted && edits.current === before) replace(next);
-    } catch (error) {
-      if (signal.aborted) return;
-      if (actsForRelative && error instanceof RequestError && error.status === 403) onRelativeGone();
-      else console.error("Error loading patient profile:", error);
-    }
-  }
+  const save = useAction(access, storePatientProfile, {
+    repeat: "queue",
+    about: record?.full_name,
+    failure: "health_save_error",
+    success: "app_historial_medico_guardado_con_exito",
+    onDone: () => void loadPatientProfile(),
+  });
 
   async function savePatientProfile(event: FormEvent) {
     event.preventDefault();
-    const signal = current();
-    try {
-      // What was never read is never written over.
-      if (!record) throw new Error("The profile is not loaded");
-      await requestJson(access, "/api/patient/profile", { method: "POST", json: record });
-      if (signal.aborted) return true;
-      notify(t("app_historial_medico_guardado_con_exito"), "success");
-      void loadPatientProfile();
-      return true;
-    } catch (error) {
-      console.error("Error saving patient profile:", error);
-      const reason = (error instanceof RequestError && error.detail) || t("health_save_error");
-      if (!signal.aborted) notify(reason, "error");
-      // Somebody else's record is open by now: the message says whose could not be stored.
-      else if (token && isSignedInAs(token)) notify(`${record?.full_name}: ${reason}`, "error");
-      return false;
-    }
+    // What was never read is never written over.
+    if (record) return save.run(record);
+    notify(t("health_save_error"), "error");
+    return false;
   }
 
   return {

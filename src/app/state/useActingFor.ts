@@ -46,7 +46,7 @@ export function useActingFor(): ActingFor {
       targetPatientId: relative?.user_id,
       activeProfile: relative && {
         name: firstNameOf(relative),
-        relationship: relative.relationship ?? undefined,
+        relationship: relative.relationship,
       },
       hasFamilyProfiles: count > 1,
     };

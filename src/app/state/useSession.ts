@@ -84,8 +84,8 @@ export function useSession(path: string): Session {
           "/api/auth/refresh",
           { method: "POST" },
         );
-        // Signed out, or in as somebody else, meanwhile: this token is nobody's any more.
-        if (!answer?.access_token || newest.current !== token) return;
+        // Signed out, in as somebody else or with a new password meanwhile: this token is nobody's any more.
+        if (!answer?.access_token || getToken() !== token) return;
         refreshedAt.current = Date.now();
         void take(answer.access_token);
       } catch {

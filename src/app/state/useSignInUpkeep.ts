@@ -4,11 +4,12 @@ import { registerNativePush } from "@/account/nativePush";
 import { API_BASE } from "@/core/backend";
 import { headersFor } from "@/core/identity";
 import { notify } from "@/core/notify";
-import { RequestError, request, requestJson } from "@/core/request";
+import { request, requestJson } from "@/core/request";
 import { readSession, writeSession } from "@/core/storage";
 import { deviceTimeZone, postedTimeZone } from "@/core/timeZone";
 import { isSignedInAs } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
+import { failureText } from "@/session/failureText";
 import { LOAD_QUERY } from "../links/loadTime";
 
 const INVITE_KEY = "telau_family_invite";
@@ -21,6 +22,8 @@ export function useSignInUpkeep(token: string | undefined) {
   useEffect(() => {
     const code = LOAD_QUERY.get("invitacion");
     if (code) writeSession(INVITE_KEY, code);
+    // The root starts anew after a fault, and an invitation is good for one acceptance.
+    LOAD_QUERY.delete("invitacion");
   }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each token, whatever the language does
@@ -54,7 +57,7 @@ export function useSignInUpkeep(token: string | undefined) {
       },
       (error) => {
         if (!isSignedInAs(token)) return;
-        notify((error instanceof RequestError && error.detail) || t("fcare_invite_error"), "error");
+        notify(failureText(error, t, "fcare_invite_error"), "error");
       },
     );
   }, [token]);

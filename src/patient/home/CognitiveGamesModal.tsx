@@ -1,9 +1,10 @@
 import { ArrowLeft, Brain, Flame, Gamepad2 } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { type BackendAccess, RequestError } from "@/core/request";
+import { type BackendAccess, isRefusal } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
-import { useLoad } from "@/session/useLoad";
+import { useAction } from "@/session/useAction";
+import { shownOf, useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
@@ -14,7 +15,7 @@ import { useBackHandler } from "@/ui/layers/backHandlers";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
 import { Overlay } from "@/ui/layers/Overlay";
-import { type GameType, getGameHistory, recordGameSession } from "./api";
+import { type GameType, getGameHistory, recordGameSession } from "./games/api";
 import { GameList } from "./games/GameList";
 import { MemoryDigitsGame } from "./games/MemoryDigitsGame";
 import { PairsGame } from "./games/PairsGame";
@@ -37,22 +38,20 @@ function OpenGames({ onClose, ...access }: Omit<CognitiveGamesModalProps, "isOpe
   const { t } = useI18n();
   const loaded = useLoad(access, getGameHistory);
   const [selected, setSelected] = useState<GameType>();
-  const history = loaded.status === "ready" ? loaded.data : loaded.last;
+  const history = shownOf(loaded);
   const Game = selected && GameScreens[selected];
   const backToList = () => setSelected(undefined);
 
-  async function record(type: GameType, ...result: [score: number, accuracy: number, seconds: number]) {
-    try {
-      await recordGameSession(access, type, ...result);
-    } catch (error) {
-      console.warn("Could not record the game:", error);
-      if (error instanceof RequestError && error.status === 0) return;
-    }
-    loaded.reload();
-  }
+  // A score that could not be kept spoils no game: nothing is told.
+  const record = useAction(access, recordGameSession, {
+    repeat: "parallel",
+    failure: () => "",
+    reload: loaded.reload,
+    onFailed: (error) => isRefusal(error) && loaded.reload(),
+  });
 
   const body = Game ? (
-    <Game onFinish={(...result) => void record(selected, ...result)} onBack={backToList} />
+    <Game onFinish={(...result) => void record.run(selected, ...result)} onBack={backToList} />
   ) : (
     <GameList history={history} onSelect={setSelected} />
   );

@@ -4,12 +4,13 @@ import type { BackendAccess } from "@/core/request";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { type FamilyProfile, firstNameOf } from "@/session/activeProfile";
+import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { classes } from "@/ui/classes";
+import { FormError } from "@/ui/fields/FormError";
 import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
-import { type ListedProfile, listProfiles, removeProfile } from "./api";
-import { failureText } from "./failureText";
+import { type ListedProfile, listProfiles, removeProfile } from "./profiles/api";
 import { LinkFamilyProfileModal } from "./profiles/LinkFamilyProfileModal";
 
 export interface FamilyProfilePickerProps extends BackendAccess {
@@ -34,8 +35,18 @@ export function FamilyProfilePicker({
   const [managing, setManaging] = useState(startInManageMode);
   const [shown, setShown] = useState(false);
   const [adding, setAdding] = useState(false);
-  const [removing, setRemoving] = useState<string>();
-  const [error, setError] = useState("");
+  const removal = useAction(
+    access,
+    async (access, userId: string) => {
+      await removeProfile(access, userId);
+      await profiles.refresh();
+    },
+    {
+      repeat: "parallel",
+      inline: true,
+      failure: { otherwise: "fam_remove_error", unreachable: "server_connection_error" },
+    },
+  );
 
   const arrived = useEffectEvent(() => {
     if (profiles.status === "failed") {
@@ -65,27 +76,9 @@ export function FamilyProfilePicker({
 
   const list = profiles.data;
 
-  async function reload() {
-    if (profiles.status !== "ready") return;
-    try {
-      profiles.replace(await listProfiles(access));
-    } catch (failure) {
-      console.error("Could not reload the family profiles:", failure);
-    }
-  }
-
-  async function remove(profile: ListedProfile) {
-    if (!window.confirm(t("fam_remove_confirm", { name: firstNameOf(profile) }))) return;
-    setRemoving(profile.user_id);
-    setError("");
-    try {
-      await removeProfile(access, profile.user_id);
-      await reload();
-    } catch (failure) {
-      setError(failureText(failure, t, "fam_remove_error"));
-    } finally {
-      setRemoving(undefined);
-    }
+  function remove(profile: ListedProfile) {
+    if (window.confirm(t("fam_remove_confirm", { name: firstNameOf(profile) })))
+      void removal.run(profile.user_id);
   }
 
   function finishManaging() {
@@ -117,9 +110,9 @@ export function FamilyProfilePicker({
             <ProfileCard
               profile={profile}
               managing={managing}
-              removing={removing === profile.user_id}
+              removing={removal.pending.some(([id]) => id === profile.user_id)}
               onChoose={() => onProfileSelect(profile, list.length)}
-              onRemove={() => void remove(profile)}
+              onRemove={() => remove(profile)}
             />
           </li>
         ))}
@@ -128,7 +121,7 @@ export function FamilyProfilePicker({
             <button
               type="button"
               onClick={() => {
-                setError("");
+                removal.clearError();
                 setAdding(true);
               }}
               className="group flex w-full flex-col gap-3 rounded-2xl"
@@ -142,11 +135,7 @@ export function FamilyProfilePicker({
         )}
       </ul>
 
-      {error && (
-        <p role="alert" className="max-w-[34rem] rounded-md bg-danger px-4 py-2.5 text-center font-semibold">
-          {error}
-        </p>
-      )}
+      <FormError text={removal.error} className="max-w-[34rem]" />
 
       <button
         type="button"
@@ -164,11 +153,8 @@ export function FamilyProfilePicker({
       {adding && (
         <LinkFamilyProfileModal
           {...access}
-          onCancel={() => setAdding(false)}
-          onLinked={async () => {
-            setAdding(false);
-            await reload();
-          }}
+          onClose={() => setAdding(false)}
+          onLinked={() => void profiles.refresh()}
         />
       )}
     </main>

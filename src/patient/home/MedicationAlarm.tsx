@@ -8,28 +8,23 @@ import {
   isInCall,
   isMedAlarmEnabled,
   MED_ALARM_TEST_EVENT,
-  MEDICATIONS_CHANGED_EVENT,
   readMedAlarmSnoozes,
   SNOOZE_MS,
   saveMedAlarmSnoozes,
 } from "@/health/medicationReminders";
-import { logDose, type MedicationPlan } from "@/health/medications";
+import type { MedicationPlan } from "@/health/medications";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
-import { type DueDose, dueDoses, firstPendingDose, snoozeKey, stillAsked, withTaken } from "./alarm/dueDoses";
+import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
+import { type DueDose, dueDoses, firstPendingDose, snoozeKey, stillAsked } from "./alarm/dueDoses";
 import type { MedicationAlarmScreen } from "./alarm/MedicationAlarmScreen";
-import { useMedicationPlan } from "./alarm/useMedicationPlan";
+import { type DatedDoses, useMedicationPlan } from "./alarm/useMedicationPlan";
 import { usePhoneReminders } from "./alarm/usePhoneReminders";
 
 export type MedicationAlarmProps = BackendAccess;
 
-interface Alarm {
-  items: DueDose[];
+interface Alarm extends DatedDoses {
   /** For a try: nothing is marked. */
   test: boolean;
-  /** The plan's day and the device's. Once either has passed, marking the dose would mark another day's. */
-  planDate: string;
-  day: string;
 }
 
 /** Rings when the signed-in patient has something to take, and keeps the phone's reminders up to date. */
@@ -39,11 +34,8 @@ export function MedicationAlarm(props: MedicationAlarmProps) {
 
 function OnePersonsAlarm(access: MedicationAlarmProps) {
   const { t } = useI18n();
-  const current = useCurrent(access);
-  const { plan, reload, change, whileHeld } = useMedicationPlan(access);
+  const { plan, reload, markTaken, isUnsaved } = useMedicationPlan(access);
   const [alarm, setAlarm] = useState<Alarm>();
-  /** Doses that were answered as taken, but could not be marked, each with its day. */
-  const [unsaved, setUnsaved] = useState<string[]>([]);
   const items = alarm && plan ? itemsLeft(alarm, plan) : [];
   const ringing = items.length > 0;
   const Screen = useAlarmScreen(plan);
@@ -75,7 +67,7 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
     const closeAtMidnight = () => {
       if (alarm.day === localToday()) return;
       setAlarm(undefined);
-      reload();
+      void reload();
     };
     const timer = setInterval(closeAtMidnight, 1000);
     return () => clearInterval(timer);
@@ -94,31 +86,14 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
 
   if (!alarm || !ringing || !Screen) return null;
   const { test, planDate, day } = alarm;
-  const dated = (item: DueDose) => `${planDate} ${snoozeKey(item)}`;
+  const doses = { items, planDate, day };
 
   function close(act: () => void) {
+    // Neither the page beneath nor the next alarm is meant by a second tap.
+    skipDoubleTap(document.body, 600);
     setAlarm(undefined);
-    if (day !== localToday()) reload();
+    if (day !== localToday()) void reload();
     else if (!test) act();
-  }
-
-  async function markTaken() {
-    change((held) => held && withTaken(held, items));
-    const signal = current();
-    const saved = await whileHeld(async () => {
-      for (const { medication, dose } of items) {
-        if (day !== localToday()) throw new Error("The day ended meanwhile");
-        await logDose(access, medication.id, dose.time);
-      }
-    }).then(
-      () => true,
-      () => false,
-    );
-    if (signal.aborted) return;
-    notify(t(saved ? "med_alarm_saved" : "med_alarm_error"), saved ? "success" : "error");
-    if (saved) return window.dispatchEvent(new Event(MEDICATIONS_CHANGED_EVENT));
-    setUnsaved((before) => [...before, ...items.map(dated)]);
-    reload();
   }
 
   function snooze() {
@@ -131,8 +106,8 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
     <Screen
       items={items}
       test={test}
-      unsaved={!test && items.some((item) => unsaved.includes(dated(item)))}
-      onMarkTaken={() => close(() => void markTaken())}
+      unsaved={!test && isUnsaved(doses)}
+      onMarkTaken={() => close(() => void markTaken(doses))}
       onSnooze={() => close(snooze)}
     />
   );

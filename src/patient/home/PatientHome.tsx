@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { PatientPageProps } from "@/health/patientProfile";
 import { useWideScreen } from "@/ui/display/useWideScreen";
 import { pastedFiles } from "@/ui/fields/pastedFiles";
-import { CognitiveGamesModal, PreventiveCalendar } from "./sheets";
+import { CognitiveGamesModal, ContactSupportModal, PreventiveCalendar } from "./sheets";
 import { PatientHomeDesktop } from "./start/PatientHomeDesktop";
 import { PatientHomeMobile } from "./start/PatientHomeMobile";
 
@@ -15,6 +15,9 @@ export function PatientHome({ onAddAttachments, apiUrl, authHeaders, ...page }: 
   const wide = useWideScreen();
   const [gamesOpen, setGamesOpen] = useState(false);
   const [calendarOpen, setCalendarOpen] = useState(false);
+  // Kept here: turning a tablet changes the layout, and must not end a talk with support.
+  const [supportOpen, setSupportOpen] = useState(false);
+  const openSupport = () => setSupportOpen(true);
   const access = { apiUrl, authHeaders };
 
   /** The files go first: the navigation starts a new chat, which keeps what is waiting to be sent. */
@@ -38,15 +41,17 @@ export function PatientHome({ onAddAttachments, apiUrl, authHeaders, ...page }: 
   return (
     <>
       {wide ? (
-        <PatientHomeDesktop {...page} onOpenGames={() => setGamesOpen(true)} />
+        <PatientHomeDesktop {...page} onOpenSupport={openSupport} onOpenGames={() => setGamesOpen(true)} />
       ) : (
         <PatientHomeMobile
           {...page}
+          onOpenSupport={openSupport}
           onFiles={askAbout}
           onOpenGames={() => setGamesOpen(true)}
           onOpenCalendar={() => setCalendarOpen(true)}
         />
       )}
+      {supportOpen && <ContactSupportModal isOpen onClose={() => setSupportOpen(false)} />}
       {gamesOpen && <CognitiveGamesModal {...access} isOpen onClose={() => setGamesOpen(false)} />}
       {calendarOpen && (
         <PreventiveCalendar {...access} isOpen patientMode onClose={() => setCalendarOpen(false)} />

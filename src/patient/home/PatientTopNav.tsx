@@ -32,6 +32,8 @@ import { ContactSupportModal } from "./sheets";
 export interface PatientTopNavProps extends Partial<PatientBarProps> {
   activeTab?: string;
   onOpenEmergencyPassport?: () => void;
+  /** For a page that shows the support sheet itself. */
+  onOpenSupport?: () => void;
   className?: string;
 }
 
@@ -74,6 +76,7 @@ export function PatientTopNav({
   username,
   onLogout,
   onOpenEmergencyPassport,
+  onOpenSupport,
   className,
 }: PatientTopNavProps) {
   const { t } = useI18n();
@@ -81,6 +84,7 @@ export function PatientTopNav({
   // Drawn, not hidden: a hidden picture would be fetched all the same.
   const wide = useWideScreen();
   const [supportOpen, setSupportOpen] = useState(false);
+  const openSupport = onOpenSupport ?? (() => setSupportOpen(true));
   if (kioskDocSection) return null;
   const litTab = activeTab === "chat" ? "home" : activeTab;
 
@@ -140,7 +144,7 @@ export function PatientTopNav({
             type="button"
             title={t("patient_contact_support")}
             aria-label={t("patient_contact_support")}
-            onClick={() => setSupportOpen(true)}
+            onClick={openSupport}
             className="hidden h-11 min-w-11 items-center justify-center gap-2 rounded-full text-sm font-semibold text-muted transition-colors hover:bg-sunken hover:text-ink lg:flex 2xl:px-3.5"
           >
             <CircleHelp size={20} aria-hidden />
@@ -156,7 +160,7 @@ export function PatientTopNav({
             onNavigate={onNavigate}
             onLogout={onLogout}
             onOpenEmergencyPassport={onOpenEmergencyPassport}
-            onOpenSupport={() => setSupportOpen(true)}
+            onOpenSupport={openSupport}
           />
         </div>
       </div>

@@ -8,7 +8,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Tabs } from "@/ui/Tabs";
-import { loadPreventiveCalendar } from "./api";
+import { loadPreventiveCalendar } from "./prevention/api";
 import { DigestiveSurveillance } from "./prevention/DigestiveSurveillance";
 import { PreventivePlan } from "./prevention/PreventivePlan";
 import { useDigestiveSurveillance } from "./prevention/useDigestiveSurveillance";

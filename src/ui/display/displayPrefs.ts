@@ -11,9 +11,12 @@ export const DISPLAY_PREFS_EVENT = "telau:ui-prefs";
 
 const defaults: DisplayPrefs = { textSize: "normal", contrast: false, theme: "light" };
 
+/** What the storage has refused: it holds until the page is left. */
+let unsaved: DisplayPrefs | undefined;
+
 /** They belong to the device, not to the account, and survive signing out. */
 export function readDisplayPrefs(): DisplayPrefs {
-  return { ...defaults, ...parseStored<Partial<DisplayPrefs>>(readLocal(STORAGE_KEY)) };
+  return unsaved ?? { ...defaults, ...parseStored<Partial<DisplayPrefs>>(readLocal(STORAGE_KEY)) };
 }
 
 function systemPrefersDark(): MediaQueryList | undefined {
@@ -37,7 +40,7 @@ export function applyDisplayPrefs(prefs = readDisplayPrefs()): void {
 
 export function saveDisplayPrefs(changes: Partial<DisplayPrefs>): DisplayPrefs {
   const prefs = { ...readDisplayPrefs(), ...changes };
-  writeLocal(STORAGE_KEY, JSON.stringify(prefs));
+  unsaved = writeLocal(STORAGE_KEY, JSON.stringify(prefs)) ? undefined : prefs;
   applyDisplayPrefs(prefs);
   window.dispatchEvent(new CustomEvent<DisplayPrefs>(DISPLAY_PREFS_EVENT, { detail: prefs }));
   return prefs;

@@ -12,6 +12,8 @@ interface ErrorBoundaryProps {
   /** Draws the error in place of the card. */
   fallback?: (error: Error, reset: () => void) => ReactNode;
   onReset?: () => void;
+  /** Names what is drawn inside: with another name a fault is left behind. */
+  place?: unknown;
   /** Without it the site's first page is loaded anew. */
   onGoHome?: () => void;
   children: ReactNode;
@@ -19,6 +21,7 @@ interface ErrorBoundaryProps {
 
 interface ErrorBoundaryState {
   error?: Error;
+  place?: unknown;
 }
 
 /** Catches a fault while its children are drawn and replaces only them, with a way on. */
@@ -27,6 +30,10 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
 
   static getDerivedStateFromError(error: unknown): ErrorBoundaryState {
     return { error: error instanceof Error ? error : new Error(String(error)) };
+  }
+
+  static getDerivedStateFromProps({ place }: ErrorBoundaryProps, state: ErrorBoundaryState) {
+    return place === state.place ? null : { place, error: undefined };
   }
 
   override componentDidCatch(error: Error, info: ErrorInfo) {

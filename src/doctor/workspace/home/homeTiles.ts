@@ -17,6 +17,7 @@ import type { NavigateFunction } from "react-router";
 import { writeSession } from "@/core/storage";
 import type { Label, TextKey } from "@/i18n/lookup";
 import { isFeatureEnabled } from "@/session/features";
+import { EVIDENCE_QUESTION_KEY } from "@/session/healthDataInTab";
 import type { Hue } from "@/ui/display/hue";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
 
@@ -60,9 +61,8 @@ export function navigateHomeTile(id: string, onNavigate: OpenDoctorScreen, navig
 }
 
 /** The evidence search starts from this question and removes it. */
-const QUESTION_KEY = "telau_evidence_q";
 
 export function askEvidenceQuestion(question: string, onNavigate: OpenDoctorScreen) {
-  writeSession(QUESTION_KEY, question);
+  writeSession(EVIDENCE_QUESTION_KEY, question);
   onNavigate("search");
 }

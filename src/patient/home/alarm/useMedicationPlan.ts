@@ -1,65 +1,70 @@
-import { type SetStateAction, useCallback, useEffect, useRef, useState } from "react";
+import { useMemo, useState } from "react";
+import { localToday } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
 import { MEDICATIONS_CHANGED_EVENT, PLAN_RELOAD_MS } from "@/health/medicationReminders";
-import { getMedicationPlan, type MedicationPlan } from "@/health/medications";
+import { getMedicationPlan, logDose, type MedicationPlan } from "@/health/medications";
+import { useAction } from "@/session/useAction";
+import { shownOf, useLoad } from "@/session/useLoad";
+import { useRefresh } from "@/session/useRefresh";
+import { type DueDose, snoozeKey, withTaken } from "./dueDoses";
 
-interface HeldPlan {
-  plan?: MedicationPlan;
-  reload: () => void;
-  change: (change: SetStateAction<MedicationPlan | undefined>) => void;
-  /** Runs an action during which no answer replaces the plan: it would not know yet what the action does. */
-  whileHeld: (action: () => Promise<void>) => Promise<void>;
+/** Doses with the plan's day and the device's. Once either has passed, marking them would mark another day's. */
+export interface DatedDoses {
+  items: DueDose[];
+  planDate: string;
+  day: string;
 }
+
+async function logDoses(access: BackendAccess, { items, day }: DatedDoses) {
+  for (const { medication, dose } of items) {
+    if (day !== localToday()) throw new Error("The day ended meanwhile");
+    await logDose(access, medication.id, dose.time);
+  }
+}
+
+const marked = (plan: MedicationPlan, { items, planDate }: DatedDoses) =>
+  plan.date === planDate ? withTaken(plan, items) : plan;
+const keysOf = ({ items, planDate }: DatedDoses) => items.map((item) => `${planDate} ${snoozeKey(item)}`);
 
 /**
  * Today's plan, read again every minute, when it was changed and when the application comes back into view.
  * What cannot be read leaves the plan as it is.
  */
-export function useMedicationPlan(access: BackendAccess): HeldPlan {
-  const [plan, setPlan] = useState<MedicationPlan>();
-  const latest = useRef(access);
-  latest.current = access;
-  const calling = useRef<AbortController>(undefined);
-  const holding = useRef(0);
+export function useMedicationPlan(access: BackendAccess) {
+  const load = useLoad(access, getMedicationPlan);
+  useRefresh(load, { every: PLAN_RELOAD_MS, onReturn: true, event: MEDICATIONS_CHANGED_EVENT });
+  const [unsaved, setUnsaved] = useState<string[]>([]);
 
-  const reload = useCallback(async () => {
-    if (holding.current) return;
-    calling.current?.abort();
-    calling.current = new AbortController();
-    const { signal } = calling.current;
-    try {
-      const next = await getMedicationPlan({ ...latest.current, signal });
-      if (!signal.aborted) setPlan(next);
-    } catch {
-      // The next reading is a minute away.
-    }
-  }, []);
+  /** They count as taken until a plan arrives that was asked for after the backend's answer. */
+  function keepMarked(doses: DatedDoses) {
+    if (load.status === "ready") load.replace((plan) => marked(plan, doses));
+  }
+  const logging = useAction(access, logDoses, {
+    repeat: "parallel",
+    success: "med_alarm_saved",
+    failure: { otherwise: "med_alarm_error", detail: "ignored" },
+    onDone: (_logged, doses) => keepMarked(doses),
+    reload: () => window.dispatchEvent(new Event(MEDICATIONS_CHANGED_EVENT)),
+    onFailed: (_error, doses) => {
+      keepMarked(doses);
+      setUnsaved((before) => [...before, ...keysOf(doses)]);
+      void load.refresh();
+    },
+  });
 
-  const whileHeld = useCallback(async (action: () => Promise<void>) => {
-    calling.current?.abort();
-    holding.current++;
-    try {
-      await action();
-    } finally {
-      holding.current--;
-    }
-  }, []);
+  // The plan is read on while an answer is awaited, but knows nothing yet of what is being logged.
+  const read = shownOf(load);
+  const { pending } = logging;
+  const plan = useMemo(
+    () => read && pending.reduce((plan, [doses]) => marked(plan, doses), read),
+    [read, pending],
+  );
 
-  useEffect(() => {
-    void reload();
-    const reloadWhenVisible = () => {
-      if (document.visibilityState === "visible") void reload();
-    };
-    const timer = setInterval(reload, PLAN_RELOAD_MS);
-    window.addEventListener(MEDICATIONS_CHANGED_EVENT, reload);
-    document.addEventListener("visibilitychange", reloadWhenVisible);
-    return () => {
-      calling.current?.abort();
-      clearInterval(timer);
-      window.removeEventListener(MEDICATIONS_CHANGED_EVENT, reload);
-      document.removeEventListener("visibilitychange", reloadWhenVisible);
-    };
-  }, [reload]);
-
-  return { plan, reload, change: setPlan, whileHeld };
+  return {
+    plan,
+    reload: load.refresh,
+    markTaken: logging.run,
+    /** Whether one of these was answered as taken before, and could not be logged. */
+    isUnsaved: (doses: DatedDoses) => keysOf(doses).some((key) => unsaved.includes(key)),
+  };
 }

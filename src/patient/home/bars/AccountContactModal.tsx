@@ -1,19 +1,18 @@
 import { AtSign } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { getAccount, ownAccess, type UserAccount } from "@/account/userAccount";
-import { notify } from "@/core/notify";
-import { RequestError } from "@/core/request";
-import { getToken, isSignedInAs } from "@/core/token";
+import { getAccount, type UserAccount } from "@/account/userAccount";
+import { ownAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
+import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { saveContact, sendVerification } from "../api";
+import { saveContact, sendVerification } from "./api";
 
 interface AccountContactModalProps {
   isOpen: boolean;
@@ -53,39 +52,31 @@ function ContactForm({ account, onChanged }: ContactFormProps) {
   const { t } = useI18n();
   const [email, setEmail] = useState(account.email ?? "");
   const [phone, setPhone] = useState(account.phone ?? "");
-  const [saving, setSaving] = useState(false);
-  const [error, setError] = useState("");
   const [message, setMessage] = useState("");
-  const current = useCurrent(ownAccess());
-
-  async function save(event: FormEvent) {
-    event.preventDefault();
-    const signal = current();
-    const token = getToken();
-    setSaving(true);
-    setError("");
-    setMessage("");
-    try {
-      const saved = await saveContact(ownAccess(), { email: email.trim(), phone: phone.trim() });
-      if (signal.aborted) return;
+  const saving = useAction(ownAccess(), saveContact, {
+    inline: true,
+    failure: "acct_error",
+    onDone: (saved) => {
       onChanged(saved);
       setMessage(saved.verification_sent ? t("acct_sent", { email: saved.email }) : t("acct_saved"));
-    } catch (failure) {
-      const message = (failure instanceof RequestError && failure.detail) || t("acct_error");
-      if (!signal.aborted) setError(message);
-      // The page was closed on the way; the address that a lost password needs is still the old one.
-      else if (token && isSignedInAs(token)) notify(message, "error");
-    } finally {
-      setSaving(false);
-    }
+    },
+  });
+  const resending = useAction(ownAccess(), sendVerification, {
+    failure: () => "",
+    onDone: (sent) => setMessage(sent ? t("acct_sent", { email: account.email }) : t("acct_wait")),
+    onFailed: () => setMessage(t("acct_wait")),
+  });
+
+  function save(event: FormEvent) {
+    event.preventDefault();
+    setMessage("");
+    void saving.run({ email: email.trim(), phone: phone.trim() });
   }
 
-  async function resend() {
-    const signal = current();
-    setError("");
+  function resend() {
+    saving.clearError();
     setMessage("");
-    const sent = await sendVerification(ownAccess()).catch(() => false);
-    if (!signal.aborted) setMessage(sent ? t("acct_sent", { email: account.email }) : t("acct_wait"));
+    void resending.run();
   }
 
   return (
@@ -127,17 +118,13 @@ function ContactForm({ account, onChanged }: ContactFormProps) {
         maxLength={30}
         placeholder="+34 600 000 000"
       />
-      {error && (
-        <p role="alert" className="font-semibold text-danger">
-          {error}
-        </p>
-      )}
+      <FormError text={saving.error} />
       {message && (
         <p role="status" className="font-semibold text-success">
           {message}
         </p>
       )}
-      <Button type="submit" size="lg" loading={saving} disabled={!email.trim()}>
+      <Button type="submit" size="lg" loading={saving.busy} disabled={!email.trim()}>
         {t("save")}
       </Button>
     </form>

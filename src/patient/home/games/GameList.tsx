@@ -6,7 +6,7 @@ import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { IconTile } from "@/ui/IconTile";
 import { ListRow } from "@/ui/ListRow";
 import { Notice } from "@/ui/Notice";
-import type { GameHistory, GameType } from "../api";
+import type { GameHistory, GameType } from "./api";
 import { GameGlyph } from "./GameParts";
 
 const Games: { type: GameType; glyph: string; title: TextKey; text: TextKey }[] = [

@@ -22,6 +22,8 @@ export function GameStage({ className, ...rest }: GameStageProps) {
 }
 
 interface GameIntroProps {
+  /** The game's running figures, where they show all the time. */
+  status?: ReactNode;
   glyph: string;
   title: string;
   text: string;
@@ -30,9 +32,10 @@ interface GameIntroProps {
 }
 
 /** What a game asks for, before its clock starts. */
-export function GameIntro({ glyph, title, text, startLabel, onStart }: GameIntroProps) {
+export function GameIntro({ status, glyph, title, text, startLabel, onStart }: GameIntroProps) {
   return (
     <GameStage className="animate-arrive items-center py-6 text-center">
+      {status}
       <GameGlyph>{glyph}</GameGlyph>
       <h2 className="text-2xl font-bold text-balance">{title}</h2>
       <p className="text-pretty text-muted">{text}</p>
@@ -54,7 +57,7 @@ export function GameGlyph({ children }: { children: string }) {
 /** The running figures of a game, each with its name. */
 export function GameStatus({ figures }: { figures: { name?: string; value: ReactNode }[] }) {
   return (
-    <div className="@container">
+    <div className="@container w-full">
       <p className="flex flex-wrap justify-between gap-x-3 rounded-lg bg-sunken px-3 py-2.5 text-[clamp(0.75rem,5cqw,1.0625rem)] font-semibold">
         {figures.map(({ name, value }, position) => (
           <span key={position}>
@@ -75,6 +78,7 @@ export const ofTotal = (reached: number, total: number) => (
 );
 
 interface GameOverProps {
+  status?: ReactNode;
   icon: LucideIcon;
   title: string;
   text: ReactNode;
@@ -84,10 +88,11 @@ interface GameOverProps {
 }
 
 /** Every game ends well: with what was reached, and another try. */
-export function GameOver({ icon, title, text, againLabel, onAgain, onBack }: GameOverProps) {
+export function GameOver({ status, icon, title, text, againLabel, onAgain, onBack }: GameOverProps) {
   const { t } = useI18n();
   return (
     <GameStage role="status" className="animate-arrive items-center py-6 text-center">
+      {status}
       <IconTile icon={icon} size="lg" tone="success" />
       <h2 className="text-2xl font-bold text-balance">{title}</h2>
       <p className="text-lg text-pretty">{text}</p>

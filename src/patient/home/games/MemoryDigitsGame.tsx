@@ -68,9 +68,19 @@ export function MemoryDigitsGame({ onFinish, onBack }: GameProps) {
     }
   }
 
+  const status = (
+    <GameStatus
+      figures={[
+        { name: t("cognitivegamesmoda_nivel"), value: ofTotal(level, MEMORY_LEVELS) },
+        { name: t("cognitivegamesmoda_puntuacion"), value: t("games_points_short", { count: score }) },
+      ]}
+    />
+  );
+
   if (phase === "ready") {
     return (
       <GameIntro
+        status={status}
         glyph="123"
         title={t("cognitivegamesmoda_listo_para_memorizar")}
         text={t("cognitivegamesmoda_apareceran_numeros_de_uno_en_uno")}
@@ -84,6 +94,7 @@ export function MemoryDigitsGame({ onFinish, onBack }: GameProps) {
     const won = phase === "won";
     return (
       <GameOver
+        status={status}
         icon={won ? Trophy : Brain}
         title={t(won ? "cognitivegamesmoda_magnifica_memoria" : "cognitivegamesmoda_buen_entrenamiento")}
         text={
@@ -101,12 +112,7 @@ export function MemoryDigitsGame({ onFinish, onBack }: GameProps) {
 
   return (
     <div className="mx-auto flex w-full max-w-lg flex-col gap-4">
-      <GameStatus
-        figures={[
-          { name: t("cognitivegamesmoda_nivel"), value: ofTotal(level, MEMORY_LEVELS) },
-          { name: t("cognitivegamesmoda_puntuacion"), value: t("games_points_short", { count: score }) },
-        ]}
-      />
+      {status}
       {phase === "showing" ? (
         <GameStage key="showing" className="items-center gap-8 py-8 text-center low:gap-4 low:py-0">
           <p className="text-xl font-semibold text-muted">{t("cognitivegamesmoda_memoriza")}</p>

@@ -44,9 +44,22 @@ export function PairsGame({ onFinish, onBack }: GameProps) {
     onFinish(pairsScore(moves + 1, seconds), 100, seconds);
   }
 
+  const status = (
+    <GameStatus
+      figures={[
+        { name: t("cognitivegamesmoda_movimientos"), value: moves },
+        {
+          name: t("cognitivegamesmoda_parejas"),
+          value: ofTotal(matched.length / 2, PairsGameSymbols.length),
+        },
+      ]}
+    />
+  );
+
   if (matched.length === cards.length) {
     return (
       <GameOver
+        status={status}
         icon={PartyPopper}
         title={t("cognitivegamesmoda_todas_las_parejas_encontradas")}
         text={
@@ -63,15 +76,7 @@ export function PairsGame({ onFinish, onBack }: GameProps) {
 
   return (
     <GameStage className="low:max-w-xs">
-      <GameStatus
-        figures={[
-          { name: t("cognitivegamesmoda_movimientos"), value: moves },
-          {
-            name: t("cognitivegamesmoda_parejas"),
-            value: ofTotal(matched.length / 2, PairsGameSymbols.length),
-          },
-        ]}
-      />
+      {status}
       <div dir="ltr" className="grid grid-cols-4 gap-2.5 sm:gap-3">
         {cards.map((symbol, position) => {
           const found = matched.includes(position);

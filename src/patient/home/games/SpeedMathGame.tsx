@@ -2,16 +2,12 @@ import { Check, Timer, X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
 import { GameIntro, GameOver, GameStage, GameStatus } from "./GameParts";
 import { drawProblem, type GameProps } from "./games";
 
 const SECONDS = 30;
 const POINTS = 150;
-
-/** The second tap of a trembling finger would answer a problem that nobody has read. */
-function skipDoubleTap(choices: HTMLElement | null) {
-  choices?.animate({ pointerEvents: ["none", "none"] }, 300);
-}
 
 /** As many sums as half a minute allows. */
 export function SpeedMathGame({ onFinish, onBack }: GameProps) {

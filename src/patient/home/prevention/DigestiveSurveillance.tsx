@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button";
 import { hueClass } from "@/ui/display/hue";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { TextField } from "@/ui/fields/TextField";
-import type { DigestiveSurveillanceResult } from "../api";
+import type { DigestiveSurveillanceResult } from "./api";
 import type { useDigestiveSurveillance } from "./useDigestiveSurveillance";
 
 const Flags = [

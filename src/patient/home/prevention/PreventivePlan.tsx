@@ -4,7 +4,7 @@ import type { Load } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import type { Tone } from "@/ui/display/tone";
 import { LoadFailed } from "@/ui/LoadFailed";
-import type { PreventiveCalendarData, PreventiveItem } from "../api";
+import type { PreventiveCalendarData, PreventiveItem } from "./api";
 
 const ChipTones: Record<string, Tone> = { green: "success", amber: "warning" };
 

@@ -1,14 +1,12 @@
 import { useState } from "react";
-import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import {
   type DigestiveSurveillanceRequest,
   type DigestiveSurveillanceResult,
   evaluateDigestiveSurveillance,
-} from "../api";
-import { failureText } from "../failureText";
+} from "./api";
 
 /** As it is filled in: a number field can be empty. */
 export type FindingsForm = Omit<DigestiveSurveillanceRequest, "num_adenomas" | "max_size_mm"> & {
@@ -18,8 +16,7 @@ export type FindingsForm = Omit<DigestiveSurveillanceRequest, "num_adenomas" | "
 
 /** The findings of a colonoscopy, and the interval that the guideline sets for them. */
 export function useDigestiveSurveillance(access: BackendAccess) {
-  const { t, locale } = useI18n();
-  const current = useCurrent(access);
+  const { locale } = useI18n();
   const [form, setForm] = useState<FindingsForm>(() => ({
     num_adenomas: "1",
     max_size_mm: "8",
@@ -29,33 +26,24 @@ export function useDigestiveSurveillance(access: BackendAccess) {
     piecemeal_resection_ge_20mm: false,
   }));
   const [evaluated, setEvaluated] = useState<{ form: FindingsForm; result: DigestiveSurveillanceResult }>();
-  const [evaluating, setEvaluating] = useState(false);
-
-  async function evaluate() {
-    const signal = current();
-    setEvaluating(true);
-    try {
-      const result = await evaluateDigestiveSurveillance(access, locale, {
-        ...form,
-        num_adenomas: Number(form.num_adenomas),
-        max_size_mm: Number(form.max_size_mm),
-      });
-      if (!signal.aborted) setEvaluated({ form, result });
-    } catch (error) {
-      if (signal.aborted) return;
-      console.warn("Error evaluando vigilancia digestiva:", error);
-      notify(failureText(error, t, "could_not_load_data"), "error");
-      // The interval of other findings would pass for the answer to these.
-      setEvaluated((last) => (last?.form === form ? last : undefined));
-    }
-    setEvaluating(false);
-  }
+  const evaluation = useAction(access, evaluateDigestiveSurveillance, {
+    subject: form,
+    repeat: "replace",
+    failure: { otherwise: "could_not_load_data", unreachable: "server_connection_error" },
+    onDone: (result) => setEvaluated({ form, result }),
+  });
 
   return {
     form,
     change: (changes: Partial<FindingsForm>) => setForm((now) => ({ ...now, ...changes })),
-    result: evaluated?.result,
-    evaluating,
-    evaluate,
+    // The interval of other findings would pass for the answer to these.
+    result: evaluated?.form === form ? evaluated.result : undefined,
+    evaluating: evaluation.busy,
+    evaluate: () =>
+      evaluation.run(locale, {
+        ...form,
+        num_adenomas: Number(form.num_adenomas),
+        max_size_mm: Number(form.max_size_mm),
+      }),
   };
 }

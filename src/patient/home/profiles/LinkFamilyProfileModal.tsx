@@ -1,30 +1,29 @@
 import { UserPlus } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
-import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { RelationshipOptions } from "@/session/activeProfile";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
+import { FormError } from "@/ui/fields/FormError";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
-import { linkProfile, registerRelative } from "../api";
-import { failureText } from "../failureText";
+import { linkProfile, registerRelative } from "./api";
 
 interface LinkFamilyProfileModalProps extends BackendAccess {
-  onCancel: () => void;
-  onLinked: () => Promise<void>;
+  onClose: () => void;
+  /** Also when the page was closed on the way. */
+  onLinked: () => void;
 }
 
 /** Links a relative's account to the own one, creating it first when there is none yet. */
 export function LinkFamilyProfileModal({
   apiUrl,
   authHeaders,
-  onCancel,
+  onClose,
   onLinked,
 }: LinkFamilyProfileModalProps) {
   const { t } = useI18n();
@@ -33,30 +32,31 @@ export function LinkFamilyProfileModal({
   const [email, setEmail] = useState("");
   const [password, setPassword] = useState("");
   const [relationship, setRelationship] = useState<string>(RelationshipOptions[0]);
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState("");
-  const current = useCurrent({ apiUrl, authHeaders });
+  const access = { apiUrl, authHeaders };
+  const link = useAction(access, linkProfile, {
+    inline: true,
+    failure: { otherwise: "fam_err_link", unreachable: "server_connection_error" },
+    onDone: onClose,
+    reload: onLinked,
+  });
+  const create = useAction(access, registerRelative, {
+    inline: true,
+    failure: { otherwise: "fam_err_create", unreachable: "server_connection_error" },
+    deliver: (_created, account) => void link.run({ ...account, relationship }),
+  });
+  const busy = create.busy || link.busy;
 
-  async function submit(event: FormEvent) {
+  function clearErrors() {
+    create.clearError();
+    link.clearError();
+  }
+
+  function submit(event: FormEvent) {
     event.preventDefault();
     if (busy) return;
-    const signal = current();
-    setBusy(true);
-    setError("");
+    clearErrors();
     const account = { username: email.trim(), password };
-    let refusedKey: TextKey = "fam_err_create";
-    try {
-      if (creating) await registerRelative(apiUrl, account);
-      refusedKey = "fam_err_link";
-      await linkProfile({ apiUrl, authHeaders }, { ...account, relationship });
-      await onLinked();
-    } catch (failure) {
-      const message = failureText(failure, t, refusedKey);
-      if (signal.aborted) notify(message, "error");
-      else setError(message);
-    } finally {
-      setBusy(false);
-    }
+    void (creating ? create.run(account) : link.run({ ...account, relationship }));
   }
 
   return (
@@ -65,7 +65,7 @@ export function LinkFamilyProfileModal({
       maxWidth="md"
       title={t(creating ? "fam_create_title" : "fam_link_title")}
       icon={<UserPlus size={20} aria-hidden />}
-      onClose={onCancel}
+      onClose={onClose}
       onSubmit={submit}
       bodyClassName="flex flex-col gap-5"
     >
@@ -107,11 +107,7 @@ export function LinkFamilyProfileModal({
         onChange={setRelationship}
         options={RelationshipOptions.map((value) => ({ value, label: translate(value) }))}
       />
-      {error && (
-        <p role="alert" className="font-semibold text-danger">
-          {error}
-        </p>
-      )}
+      <FormError text={create.error ?? link.error} />
       <Button type="submit" size="lg" loading={busy}>
         {t(creating ? "fam_create_link" : "fam_link_title")}
       </Button>
@@ -121,7 +117,7 @@ export function LinkFamilyProfileModal({
           type="button"
           className="min-h-11 px-1 font-bold text-brand underline underline-offset-4"
           onClick={() => {
-            setError("");
+            clearErrors();
             setCreating(!creating);
           }}
         >

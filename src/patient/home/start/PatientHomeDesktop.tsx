@@ -12,6 +12,7 @@ import { useHeroScale } from "./useHeroScale";
 
 interface PatientHomeDesktopProps extends PatientBarProps {
   onOpenGames: () => void;
+  onOpenSupport: () => void;
 }
 
 /** The home of wide screens. */

@@ -11,13 +11,14 @@ import { HighlightedText } from "@/ui/text/HighlightedText";
 import { AccountDrawer } from "../bars/AccountDrawer";
 import { Brand } from "../bars/Brand";
 import { NotificationBell } from "../bars/NotificationBell";
-import { ContactSupportModal, SecuritySheet } from "../sheets";
+import { SecuritySheet } from "../sheets";
 import { useFitToScreen } from "./useFitToScreen";
 
 interface PatientHomeMobileProps extends PatientBarProps {
   onFiles: (files: File[]) => void;
   onOpenGames: () => void;
   onOpenCalendar: () => void;
+  onOpenSupport: () => void;
 }
 
 /** The home of phones and tablets: everything on one screen, nothing to scroll. */
@@ -29,12 +30,12 @@ export function PatientHomeMobile({
   onFiles,
   onOpenGames,
   onOpenCalendar,
+  onOpenSupport,
 }: PatientHomeMobileProps) {
   const { t } = useI18n();
   const { activeProfile } = useFamilyProfile();
   const { area, content } = useFitToScreen(t);
   const [drawerOpen, setDrawerOpen] = useState(false);
-  const [supportOpen, setSupportOpen] = useState(false);
   const [securityOpen, setSecurityOpen] = useState(false);
 
   return (
@@ -99,11 +100,10 @@ export function PatientHomeMobile({
           onNavigate={onNavigate}
           onLogout={onLogout}
           onOpenGames={onOpenGames}
-          onOpenSupport={() => setSupportOpen(true)}
+          onOpenSupport={onOpenSupport}
           onClose={() => setDrawerOpen(false)}
         />
       )}
-      {supportOpen && <ContactSupportModal isOpen onClose={() => setSupportOpen(false)} />}
       {securityOpen && <SecuritySheet wording="phone" onClose={() => setSecurityOpen(false)} />}
     </div>
   );

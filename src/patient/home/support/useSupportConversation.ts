@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react";
-import { ownAccess } from "@/account/userAccount";
+import { ownAccess } from "@/core/request";
 import { readTextStream } from "@/core/streams";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
-import { askSupport, type SupportTurn } from "../api";
+import { askSupport, type SupportTurn } from "./api";
 
 export interface SupportMessage extends SupportTurn {
   /** Told here, and never sent. */
