@@ -172,7 +172,7 @@ test("the bell names the relatives' missed doses and leads to their plan", async
   await entries.nth(0).click();
 
   await expect(page).toHaveURL(/\/paciente\/tratamientos$/);
-  await expect(page.getByRole("status")).toContainText("Administrando a carmen (Madre)");
+  await expect(page.getByRole("status").filter({ hasText: "Administrando a carmen (Madre)" })).toBeVisible();
   await expect.poll(() => target(backend.asked("GET /api/patient/profile").at(-1))).toBe("pac-carmen");
 
   // The alerts are the caregiver's own: acting for somebody loses none of them.
