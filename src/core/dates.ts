@@ -54,3 +54,12 @@ export function ageOn(day: Date, birth: Date): number | undefined {
   const birthday = new Date(day.getFullYear(), birth.getMonth(), birth.getDate());
   return day.getFullYear() - birth.getFullYear() - (day < birthday ? 1 : 0);
 }
+
+/** A calendar date or a moment for a reader; "" for what is neither. */
+export function formatDocDate(value: string | null | undefined, locale?: string, form?: Intl.DateTimeFormatOptions) {
+  const date = value ? parseDocDate(value) : undefined;
+  return date && !Number.isNaN(date.getTime()) ? new Intl.DateTimeFormat(locale, form).format(date) : "";
+}
+
+export const LONG_DATE = { day: "numeric", month: "long", year: "numeric" } as const;
+export const CLOCK_TIME = { hour: "2-digit", minute: "2-digit" } as const;

@@ -1,3 +1,5 @@
+import { splitItems } from "./freeText";
+
 /** The main contact of the stored text, and what else it holds: more contacts or notes written elsewhere. */
 export interface EmergencyContact {
   name: string;
@@ -22,3 +24,15 @@ export function formatEmergencyContact(name: string, phone: string, rest: readon
 /** A semicolon or a line break would part the name from its number when the text is read again. */
 export const typedName = (text: string) => text.replace(/[;\r\n]/g, "");
 export const typedPhone = (text: string) => text.replace(/[^\d\s()+.-]/g, "");
+
+/** Every contact of the stored text, as it was written. */
+export const contactsIn = (text: string | null | undefined) => splitItems(text, { at: "semicolons" });
+
+/** The first run of digits that can be a telephone number, ready to dial. "2.º piso" is none. */
+export const phoneIn = (contact: string) => /\+?\d[\d\s().-]{6,}\d/.exec(contact)?.[0].replace(/[^\d+]/g, "");
+
+/** What calls the main contact. Without such a run its digits are all there is to dial, as in "112". */
+export function mainPhoneOf(text: string | null | undefined): string | undefined {
+  const [contact = ""] = contactsIn(text);
+  return phoneIn(contact) ?? (/\d/.test(contact) ? contact.replace(/[^\d+]/g, "") : undefined);
+}

@@ -130,3 +130,17 @@ export function groupFactsBySources(facts: readonly DocumentFact[]): DocumentFac
   }
   return [...groups.values()];
 }
+
+/** Items of a profile by the document that names them; those that none names come last, without a source. */
+export function groupBySource(
+  items: readonly string[],
+  facts: DocumentFactSet | undefined,
+  kinds?: readonly FactKind[],
+): { source: FactSource | null; items: string[] }[] {
+  const groups = new Map<unknown, { source: FactSource | null; items: string[] }>();
+  for (const item of items) {
+    const source = findFactSource(item, facts, kinds);
+    groups.set(source?.id, { source, items: [...(groups.get(source?.id)?.items ?? []), item] });
+  }
+  return [...groups.values()].sort((one, other) => Number(!one.source) - Number(!other.source));
+}

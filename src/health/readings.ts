@@ -1,3 +1,5 @@
+import { type BackendAccess, listOf, requestJson } from "@/core/request";
+
 export interface HealthReading {
   id: string | number;
   kind: string;
@@ -22,4 +24,10 @@ export function rangeOf(readings: readonly HealthReading[], locale: string): str
   const second = readings.flatMap(({ kind, value2 }) => (kind === "blood_pressure" ? (value2 ?? []) : []));
   const first = span(readings.map(({ value1 }) => value1));
   return second.length > 0 ? `${first} / ${span(second)}` : first;
+}
+
+/** The readings of so many days, newest first, and the latest one of each kind. */
+export async function getReadings(access: BackendAccess, days: number): Promise<Required<HealthReadings>> {
+  const { items, latest = {} } = await requestJson<HealthReadings>(access, "/api/health/readings", { query: { days } });
+  return { items: listOf(items), latest };
 }

@@ -1,0 +1,44 @@
+import { ageOn, parseDocDate } from "@/core/dates";
+import type { TextKey, Translate } from "@/i18n/lookup";
+import { splitItems } from "./freeText";
+import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "./patientProfile";
+
+type Profile = Partial<PatientProfile>;
+
+/** Stands for a blood group that is not known, in every language. */
+export const NO_BLOOD_TYPE = "N/D";
+
+/** Whole years by the calendar; nothing without a date of birth that can be one. */
+export function ageOf({ date_of_birth }: Profile, today = new Date()): number | undefined {
+  const age = date_of_birth ? ageOn(today, parseDocDate(date_of_birth)) : undefined;
+  return age !== undefined && age >= 0 ? age : undefined;
+}
+
+export interface BodyMassIndex {
+  /** With one decimal; absent without weight or height. */
+  value?: string;
+  label: TextKey;
+}
+
+/** The class follows the rounded value, so that the two never disagree. */
+export function bodyMassIndexOf({ weight, height }: Profile): BodyMassIndex {
+  const kilograms = Number.parseFloat(weight ?? "");
+  const metres = Number.parseFloat(height ?? "") / 100;
+  if (!(kilograms > 0 && metres > 0)) return { label: "insufficient_data" };
+  const value = (kilograms / metres ** 2).toFixed(1);
+  const index = Number(value);
+  return { value, label: index < 18.5 ? "underweight" : index < 25 ? "healthy" : index < 30 ? "overweight" : "obesity" };
+}
+
+/** The medicines that a profile names. The backend's own list holds over the written one, also when it is empty. */
+export const medicationNamesOf = ({ active_medications, current_medications }: Profile, without?: string[]) =>
+  Array.isArray(active_medications)
+    ? active_medications.map((name) => String(name ?? "").trim()).filter(Boolean)
+    : splitItems(current_medications, { at: "commas", without });
+
+/** "No especificado" is stored in Spanish and shown in the reader's language; any other value as it is. */
+export const orUnspecified = (value: string | null | undefined, t: Translate) =>
+  !value || value === EMPTY_PATIENT_PROFILE.organ_donor ? t("not_specified") : value;
+
+export const displayNameOf = (profile: Profile | undefined, username: string | undefined, t: Translate) =>
+  profile?.full_name || username || t("default_patient_name");

@@ -1,0 +1,26 @@
+import { FileText, UserRound } from "lucide-react";
+import { safeWebAddress } from "@/core/addresses";
+import type { FactSource } from "@/health/facts";
+import { dotted } from "@/health/freeText";
+import { ExternalLink } from "@/ui/text/ExternalLink";
+import { useWording } from "./wording";
+
+/** Where something comes from: a document, or without one the profile. */
+export function SourceNote({ source }: { source: FactSource | null }) {
+  const { say, dateOf } = useWording();
+  const Icon = source ? FileText : UserRound;
+  const address = safeWebAddress(source?.url);
+  const name = source?.name || say("sh_report");
+  const date = dateOf(source?.date);
+
+  return (
+    <p className="flex gap-2 text-sm text-muted">
+      <Icon size={16} aria-hidden className="mt-1 shrink-0" />
+      {address ? (
+        <ExternalLink href={address}>{dotted(name, date)}</ExternalLink>
+      ) : (
+        say(source ? "sh_cited" : "sh_profile_only", { name, date: date || "—" })
+      )}
+    </p>
+  );
+}

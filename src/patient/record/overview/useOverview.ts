@@ -1,0 +1,53 @@
+import { useMemo } from "react";
+import type { BackendAccess } from "@/core/request";
+import { listDocuments } from "@/health/documents";
+import { buildDocumentFacts } from "@/health/facts";
+import { useI18n } from "@/i18n/useI18n";
+import { type Load, shownOf, useLoad } from "@/session/useLoad";
+import { type FullHealthRecord, getHealthSummary, listAppointments, listMedications, listReadingsOfYear } from "./api";
+import { sortDocuments } from "./reports";
+import { listsOfRecord, summaryThatCounts } from "./sections";
+
+/** A list of the overview: its items, or the way to try again, or neither while it is on its way. */
+export interface OverviewList<Item> {
+  items?: Item[];
+  retry?: () => void;
+}
+
+const listFrom = <Item>(load: Load<Item[]>, given: Item[] | undefined): OverviewList<Item> => ({
+  items: given ?? shownOf(load),
+  retry: load.status === "failed" ? load.reload : undefined,
+});
+
+/** All that the overview shows, each list as it arrives. With `preloaded` nothing is asked. */
+export function useOverview(access: BackendAccess, reloadKey: number, preloaded?: FullHealthRecord) {
+  const { locale } = useI18n();
+  const asking = preloaded ? undefined : access;
+  const given = useMemo(() => preloaded && listsOfRecord(preloaded), [preloaded]);
+
+  const medications = listFrom(useLoad(asking, listMedications, reloadKey), given?.medications);
+  const readings = listFrom(useLoad(asking, listReadingsOfYear, reloadKey), given?.readings);
+  const documents = listFrom(useLoad(asking, listDocuments, reloadKey), given?.documents);
+  const appointments = listFrom(useLoad(asking, listAppointments, reloadKey), given?.appointments);
+
+  // One document is its own summary.
+  const count = documents.items?.length ?? 0;
+  const summarised = count >= 2 ? asking : undefined;
+  const summary = useLoad(summarised, getHealthSummary, locale.slice(0, 2) || "es", count, reloadKey);
+
+  const read = useMemo(
+    () => documents.items && { facts: buildDocumentFacts(documents.items), ...sortDocuments(documents.items) },
+    [documents.items],
+  );
+  return {
+    medications,
+    readings,
+    documents,
+    appointments,
+    facts: read?.facts,
+    reports: { ...documents, items: read?.reports },
+    analyses: { ...documents, items: read?.analyses },
+    summary: summaryThatCounts(preloaded ? preloaded.summary : shownOf(summary)),
+    summarising: summarised !== undefined && summary.status === "loading",
+  };
+}

@@ -1,0 +1,49 @@
+import { Link } from "lucide-react";
+import { formatDocDate } from "@/core/dates";
+import { notify } from "@/core/notify";
+import type { BackendAccess } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
+import { shownOf, useLoad } from "@/session/useLoad";
+import { Button } from "@/ui/Button";
+import { LoadFailed } from "@/ui/LoadFailed";
+import { listLinks, revokeLink } from "./api";
+import type { ShareLink } from "./useShareLink";
+
+interface ActiveLinksProps {
+  access: BackendAccess;
+  link: ShareLink;
+}
+
+/** Every link that still opens the follow-up, with the way to end it. */
+export function ActiveLinks({ access, link: { current, forget } }: ActiveLinksProps) {
+  const { t, locale } = useI18n();
+  const earlier = useLoad(access, listLinks);
+  const revoke = useAction(access, revokeLink, {
+    failure: { otherwise: "followup_share_error", detail: "ignored" },
+    repeat: "queue",
+    onDone(_answer, revoked) {
+      if (earlier.status === "ready") earlier.replace((links) => links.filter(({ id }) => id !== revoked));
+      if (current?.id === revoked) forget();
+      notify(t("followup_link_revoked"));
+    },
+  });
+
+  const others = (shownOf(earlier) ?? []).filter(({ id }) => id !== current?.id);
+  return (
+    <>
+      {(current ? [current, ...others] : others).map(({ id, expires_at }) => (
+        <div key={id} className="flex flex-wrap items-center gap-x-3 gap-y-2 rounded-lg bg-sunken p-3">
+          <Link size={18} aria-hidden className="shrink-0 text-muted" />
+          <p className="flex-1 basis-32 text-sm">
+            {t("followup_link_active", { date: formatDocDate(expires_at, locale, { day: "numeric", month: "long" }) || "—" })}
+          </p>
+          <Button variant="danger" size="sm" loading={revoke.pending.some(([busy]) => busy === id)} onClick={() => revoke.run(id)}>
+            {t("followup_link_revoke")}
+          </Button>
+        </div>
+      ))}
+      {earlier.status === "failed" && <LoadFailed onRetry={earlier.reload} />}
+    </>
+  );
+}
