@@ -56,7 +56,11 @@ export function ageOn(day: Date, birth: Date): number | undefined {
 }
 
 /** A calendar date or a moment for a reader; "" for what is neither. */
-export function formatDocDate(value: string | null | undefined, locale?: string, form?: Intl.DateTimeFormatOptions) {
+export function formatDocDate(
+  value: string | null | undefined,
+  locale?: string,
+  form?: Intl.DateTimeFormatOptions,
+) {
   const date = value ? parseDocDate(value) : undefined;
   return date && !Number.isNaN(date.getTime()) ? new Intl.DateTimeFormat(locale, form).format(date) : "";
 }

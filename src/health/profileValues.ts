@@ -27,11 +27,17 @@ export function bodyMassIndexOf({ weight, height }: Profile): BodyMassIndex {
   if (!(kilograms > 0 && metres > 0)) return { label: "insufficient_data" };
   const value = (kilograms / metres ** 2).toFixed(1);
   const index = Number(value);
-  return { value, label: index < 18.5 ? "underweight" : index < 25 ? "healthy" : index < 30 ? "overweight" : "obesity" };
+  return {
+    value,
+    label: index < 18.5 ? "underweight" : index < 25 ? "healthy" : index < 30 ? "overweight" : "obesity",
+  };
 }
 
 /** The medicines that a profile names. The backend's own list holds over the written one, also when it is empty. */
-export const medicationNamesOf = ({ active_medications, current_medications }: Profile, without?: string[]) =>
+export const medicationNamesOf = (
+  { active_medications, current_medications }: Profile,
+  without?: string[],
+) =>
   Array.isArray(active_medications)
     ? active_medications.map((name) => String(name ?? "").trim()).filter(Boolean)
     : splitItems(current_medications, { at: "commas", without });

@@ -28,6 +28,8 @@ export function rangeOf(readings: readonly HealthReading[], locale: string): str
 
 /** The readings of so many days, newest first, and the latest one of each kind. */
 export async function getReadings(access: BackendAccess, days: number): Promise<Required<HealthReadings>> {
-  const { items, latest = {} } = await requestJson<HealthReadings>(access, "/api/health/readings", { query: { days } });
+  const { items, latest = {} } = await requestJson<HealthReadings>(access, "/api/health/readings", {
+    query: { days },
+  });
   return { items: listOf(items), latest };
 }

@@ -16,11 +16,20 @@ interface TabsProps<Value extends string> {
   value: Value;
   onChange: (value: Value) => void;
   tabs: readonly Tab<Value>[];
+  /** All in view at once, two or four to a row, and each count shows, 0 too. */
+  grid?: boolean;
   className?: string;
 }
 
 /** The parts of a screen in one row that scrolls when it is too long. A name longer than the row breaks. */
-export function Tabs<Value extends string>({ label, value, onChange, tabs, className }: TabsProps<Value>) {
+export function Tabs<Value extends string>({
+  label,
+  value,
+  onChange,
+  tabs,
+  grid,
+  className,
+}: TabsProps<Value>) {
   const row = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
@@ -44,7 +53,13 @@ export function Tabs<Value extends string>({ label, value, onChange, tabs, class
       role="tablist"
       aria-label={label}
       onKeyDown={moveWithKeys}
-      className={classes("flex gap-2 overflow-x-auto p-1 [scrollbar-width:none]", className)}
+      className={classes(
+        "p-1",
+        grid
+          ? "grid grid-cols-2 gap-1.5 sm:grid-cols-4"
+          : "flex gap-2 overflow-x-auto [scrollbar-width:none]",
+        className,
+      )}
     >
       {tabs.map(({ value: tab, label: text, icon: Icon, count }) => {
         const chosen = tab === value;
@@ -57,7 +72,8 @@ export function Tabs<Value extends string>({ label, value, onChange, tabs, class
             tabIndex={chosen ? 0 : -1}
             onClick={() => onChange(tab)}
             className={classes(
-              "flex min-h-11 max-w-full shrink-0 items-center gap-2 rounded-[1.375rem] border px-4 py-1.5 text-start text-sm font-semibold transition-colors",
+              "flex min-h-11 max-w-full shrink-0 items-center rounded-[1.375rem] border py-1.5 text-start font-semibold transition-colors",
+              grid ? "justify-between gap-1 ps-3 pe-1.5 text-xs" : "gap-2 px-4 text-sm",
               chosen
                 ? "border-transparent bg-brand text-white"
                 : "border-line bg-surface text-muted hover:border-line-strong hover:text-ink",
@@ -65,7 +81,7 @@ export function Tabs<Value extends string>({ label, value, onChange, tabs, class
           >
             {Icon && <Icon size={16} aria-hidden className="shrink-0" />}
             {text}
-            {Boolean(count) && (
+            {(grid ? count !== undefined : Boolean(count)) && (
               <span
                 className={classes(
                   "min-w-6 rounded-full px-1.5 py-0.5 text-center text-xs",

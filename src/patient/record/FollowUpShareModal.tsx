@@ -24,7 +24,13 @@ function Sharing({ isOpen, onClose, ...access }: FollowUpShareModalProps) {
   const [email, setEmail] = useState("");
 
   return (
-    <FullScreenPage open={isOpen} onClose={onClose} title={t("followup_share_title")} icon={<Share2 size={20} aria-hidden />} maxWidth="xl">
+    <FullScreenPage
+      open={isOpen}
+      onClose={onClose}
+      title={t("followup_share_title")}
+      icon={<Share2 size={20} aria-hidden />}
+      maxWidth="xl"
+    >
       <Card className="flex flex-col gap-5 p-4 sm:p-6">
         <p className="text-sm text-muted">{t("followup_share_hint")}</p>
         <DoctorSwitches access={access} />

@@ -41,7 +41,12 @@ function Readings({ isOpen, onClose, senior = false, ...access }: HealthReadings
       maxWidth={senior ? "2xl" : "xl"}
     >
       {!kind && <ReadingList readings={readings} onChoose={entry.choose} />}
-      {kind && (saved ? <ReadingSaved reading={saved} onDone={showList} /> : <ReadingForm kind={kind} entry={entry} />)}
+      {kind &&
+        (saved ? (
+          <ReadingSaved reading={saved} onDone={showList} />
+        ) : (
+          <ReadingForm kind={kind} entry={entry} />
+        ))}
     </FullScreenPage>
   );
 }

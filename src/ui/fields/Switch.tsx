@@ -6,6 +6,8 @@ interface SwitchProps {
   checked: boolean;
   onChange: (checked: boolean) => void;
   label: ReactNode;
+  /** What a screen reader calls the switch, where the label alone does not say what it does. */
+  name?: string;
   hint?: ReactNode;
   icon?: LucideIcon;
   disabled?: boolean;
@@ -13,7 +15,16 @@ interface SwitchProps {
 }
 
 /** For what takes effect at once; a choice that is sent with a form is a `Checkbox`. */
-export function Switch({ checked, onChange, label, hint, icon: Icon, disabled, className }: SwitchProps) {
+export function Switch({
+  checked,
+  onChange,
+  label,
+  name,
+  hint,
+  icon: Icon,
+  disabled,
+  className,
+}: SwitchProps) {
   return (
     <label
       className={classes(
@@ -33,6 +44,7 @@ export function Switch({ checked, onChange, label, hint, icon: Icon, disabled, c
       <input
         type="checkbox"
         role="switch"
+        aria-label={name}
         aria-checked={checked}
         checked={checked}
         disabled={disabled}

@@ -14,6 +14,8 @@ interface FullScreenPageProps {
   open?: boolean;
   /** Called by the back button, Escape, the browser's back and the phone's; the caller then closes the page. */
   onClose: () => void;
+  /** For a page with steps: the back button leads to the one before, and no longer closes. */
+  onBack?: () => void;
   title: ReactNode;
   subtitle?: ReactNode;
   icon?: ReactNode;
@@ -33,6 +35,7 @@ interface FullScreenPageProps {
 export function FullScreenPage({
   open = true,
   onClose,
+  onBack = onClose,
   title,
   subtitle,
   icon,
@@ -66,7 +69,7 @@ export function FullScreenPage({
       <header className="sticky top-0 z-10 border-b border-line bg-surface/95 pt-[env(safe-area-inset-top)] backdrop-blur-md">
         <div className={classes("flex min-h-16 items-center gap-3 py-2", width)}>
           <div className="flex shrink-0">
-            <BackButton label={backLabel} onClick={onClose} yieldsRoom />
+            <BackButton label={backLabel} onClick={onBack} yieldsRoom />
           </div>
           {icon && (
             <span className="hidden size-10 shrink-0 items-center justify-center rounded-md bg-brand-soft text-brand sm:flex">

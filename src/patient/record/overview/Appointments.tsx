@@ -8,14 +8,20 @@ export function Appointments({ appointments }: { appointments: RecordAppointment
   const { say, momentOf } = useWording();
   return (
     <ul className="space-y-3">
-      {appointments.slice(0, MOST_APPOINTMENTS).map(({ id, starts_at, scheduled_at, doctor, specialty, video, place, address }) => (
-        <li key={id} className="rounded-lg border p-4">
-          <p className="font-bold text-brand">{momentOf(starts_at || scheduled_at)}</p>
-          <p className="text-lg font-semibold">{(typeof doctor === "string" ? doctor : doctor?.full_name) || "—"}</p>
-          {specialty && specialty !== doctor && <p>{specialty}</p>}
-          <bdi className="text-sm text-muted">{video ? say("sh_appt_video") : place && dotted(place, address)}</bdi>
-        </li>
-      ))}
+      {appointments
+        .slice(0, MOST_APPOINTMENTS)
+        .map(({ id, starts_at, scheduled_at, doctor, specialty, video, place, address }) => (
+          <li key={id} className="rounded-lg border p-4">
+            <p className="font-bold text-brand">{momentOf(starts_at || scheduled_at)}</p>
+            <p className="text-lg font-semibold">
+              {(typeof doctor === "string" ? doctor : doctor?.full_name) || "—"}
+            </p>
+            {specialty && specialty !== doctor && <p>{specialty}</p>}
+            <bdi className="text-sm text-muted">
+              {video ? say("sh_appt_video") : place && dotted(place, address)}
+            </bdi>
+          </li>
+        ))}
     </ul>
   );
 }

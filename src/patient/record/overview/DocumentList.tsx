@@ -23,7 +23,12 @@ export function DocumentList({ list, empty, openId, onOpen }: DocumentListProps)
       {(documents) => (
         <ul className="space-y-3">
           {documents.slice(0, MOST_DOCUMENTS).map((document) => (
-            <DocumentEntry key={document.id} document={document} open={document.id === openId} onOpen={(open) => onOpen(open ? document.id : undefined)} />
+            <DocumentEntry
+              key={document.id}
+              document={document}
+              open={document.id === openId}
+              onOpen={(open) => onOpen(open ? document.id : undefined)}
+            />
           ))}
         </ul>
       )}

@@ -7,7 +7,10 @@ const card = "rounded-lg border bg-surface p-4";
 export function Example() {
   const { say } = useWording();
   return (
-    <section aria-label={say("sh_example")} className="flex flex-col gap-3 rounded-xl border-2 border-dashed border-line-strong p-4 sm:p-6">
+    <section
+      aria-label={say("sh_example")}
+      className="flex flex-col gap-3 rounded-xl border-2 border-dashed border-line-strong p-4 sm:p-6"
+    >
       <Badge tone="warning" className="self-start">
         {say("sh_example")}
       </Badge>

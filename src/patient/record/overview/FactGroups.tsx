@@ -13,7 +13,8 @@ interface FactGroupsProps {
 
 /** Conditions or allergies of the profile, under the documents that name them. */
 export function FactGroups({ items, facts, notes, cites }: FactGroupsProps) {
-  const noteOn = (item: string) => itemsOf(notes).find(({ nombre }) => nombre?.toLowerCase() === item.toLowerCase())?.texto;
+  const noteOn = (item: string) =>
+    itemsOf(notes).find(({ nombre }) => nombre?.toLowerCase() === item.toLowerCase())?.texto;
 
   return groupBySource(items, facts, ["diagnoses", "findings"]).map(({ source, items }, place) => (
     <div key={place} className="flex flex-col gap-2 rounded-lg border p-4">

@@ -22,7 +22,9 @@ export function LabValues({ values }: { values: Biomarker[] }) {
                   {say("sh_ref_report", { range: `\u2066${value.rango_referencia}\u2069` })}
                 </p>
                 {(state === "elevado" || state === "bajo") && (
-                  <p className="text-sm font-semibold text-warning">{say(state === "bajo" ? "sh_below" : "sh_above")}</p>
+                  <p className="text-sm font-semibold text-warning">
+                    {say(state === "bajo" ? "sh_below" : "sh_above")}
+                  </p>
                 )}
               </>
             )}

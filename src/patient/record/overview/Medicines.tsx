@@ -20,7 +20,10 @@ export function Medicines({ medications, facts, open, onOpen }: MedicinesProps) 
       <div>
         <p className="text-lg font-semibold">{say(n === 1 ? "sh_meds_count_one" : "sh_meds_count", { n })}</p>
         <bdi className="text-muted">
-          {medications.map(({ medication_name }) => medication_name).filter(Boolean).join(", ")}
+          {medications
+            .map(({ medication_name }) => medication_name)
+            .filter(Boolean)
+            .join(", ")}
         </bdi>
       </div>
       <Toggle open={open} label={say("sh_see_detail")} onChange={onOpen} />

@@ -1,4 +1,13 @@
-import { Activity, CalendarDays, FileText, FlaskConical, Pill, Stethoscope, TriangleAlert, UserRound } from "lucide-react";
+import {
+  Activity,
+  CalendarDays,
+  FileText,
+  FlaskConical,
+  Pill,
+  Stethoscope,
+  TriangleAlert,
+  UserRound,
+} from "lucide-react";
 import { useEffect, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { splitItems } from "@/health/freeText";
@@ -34,9 +43,19 @@ export interface OverviewSectionsProps extends BackendAccess {
   tab?: SectionId;
 }
 
-export function OverviewSections({ profile, reloadKey = 0, openSignal, onAddControl, onAddMed, preloaded, tab, ...access }: OverviewSectionsProps) {
+export function OverviewSections({
+  profile,
+  reloadKey = 0,
+  openSignal,
+  onAddControl,
+  onAddMed,
+  preloaded,
+  tab,
+  ...access
+}: OverviewSectionsProps) {
   const { dateOf } = useWording();
-  const { medications, readings, documents, appointments, facts, reports, analyses, summary, summarising } = useOverview(access, reloadKey, preloaded);
+  const { medications, readings, documents, appointments, facts, reports, analyses, summary, summarising } =
+    useOverview(access, reloadKey, preloaded);
   const [openId, onOpen] = useState<OpenDocument["openId"]>();
   const [medsOpen, setMedsOpen] = useState(false);
   const [readingsOpen, setReadingsOpen] = useState(false);
@@ -64,13 +83,22 @@ export function OverviewSections({ profile, reloadKey = 0, openSignal, onAddCont
       {shows("sh-conditions") && (
         <Section id="sh-conditions" title="sh_conditions" icon={Stethoscope} tone="teal">
           <Listed list={conditions} empty="sh_none">
-            {(items) => <FactGroups items={items} facts={facts} notes={summary?.enfermedades} cites={cites} />}
+            {(items) => (
+              <FactGroups items={items} facts={facts} notes={summary?.enfermedades} cites={cites} />
+            )}
           </Listed>
         </Section>
       )}
       {shows("sh-docs") && (
         <Section id="sh-docs" title="sh_reports" icon={FileText}>
-          <Reports reports={reports} summary={summary} summarising={summarising} cites={cites} openId={openId} onOpen={onOpen} />
+          <Reports
+            reports={reports}
+            summary={summary}
+            summarising={summarising}
+            cites={cites}
+            openId={openId}
+            onOpen={onOpen}
+          />
         </Section>
       )}
       {shows("sh-allergies") && (
@@ -81,7 +109,14 @@ export function OverviewSections({ profile, reloadKey = 0, openSignal, onAddCont
         </Section>
       )}
       {shows("sh-meds") && (
-        <Section id="sh-meds" title="sh_meds" icon={Pill} tone="success" addLabel="sh_add_med" onAdd={onAddMed}>
+        <Section
+          id="sh-meds"
+          title="sh_meds"
+          icon={Pill}
+          tone="success"
+          addLabel="sh_add_med"
+          onAdd={onAddMed}
+        >
           <Listed list={medications} empty="sh_meds_empty">
             {(items) => <Medicines medications={items} facts={facts} open={medsOpen} onOpen={setMedsOpen} />}
           </Listed>
@@ -93,9 +128,18 @@ export function OverviewSections({ profile, reloadKey = 0, openSignal, onAddCont
         </Section>
       )}
       {shows("sh-controls") && (
-        <Section id="sh-controls" title="sh_controls" icon={Activity} tone="teal" addLabel="sh_add_control" onAdd={onAddControl}>
+        <Section
+          id="sh-controls"
+          title="sh_controls"
+          icon={Activity}
+          tone="teal"
+          addLabel="sh_add_control"
+          onAdd={onAddControl}
+        >
           <Listed list={readings} empty="sh_controls_empty">
-            {(items) => <Readings readings={items} open={readingsOpen} onOpen={() => setReadingsOpen(true)} />}
+            {(items) => (
+              <Readings readings={items} open={readingsOpen} onOpen={() => setReadingsOpen(true)} />
+            )}
           </Listed>
         </Section>
       )}

@@ -28,7 +28,9 @@ export function Readings({ readings, open, onOpen }: ReadingsProps) {
     );
   }
 
-  const newest = [...readings].sort((one, other) => (other.measured_at ?? "").localeCompare(one.measured_at ?? ""));
+  const newest = [...readings].sort((one, other) =>
+    (other.measured_at ?? "").localeCompare(one.measured_at ?? ""),
+  );
   return (
     <ul className="divide-y">
       {newest.slice(0, MOST_READINGS).map(({ id, kind, display, measured_at }) => {

@@ -31,7 +31,9 @@ export function Reports({ reports, summary, summarising, cites, ...opened }: Rep
         </p>
       )}
       {summary && <GeneralSummary summary={summary} cites={cites} />}
-      {summary && count > 0 && <Toggle open={each} label={say("sh_each_report", { n: count })} onChange={setEach} />}
+      {summary && count > 0 && (
+        <Toggle open={each} label={say("sh_each_report", { n: count })} onChange={setEach} />
+      )}
       {(!summary || (each && count > 0)) && <DocumentList list={reports} empty="sh_docs_empty" {...opened} />}
     </>
   );

@@ -12,7 +12,13 @@ interface ToggleProps {
 export function Toggle({ open, label, onChange }: ToggleProps) {
   const { say } = useWording();
   return (
-    <Button variant="secondary" icon={open ? ChevronUp : ChevronDown} aria-expanded={open} onClick={() => onChange(!open)} className="sm:self-start">
+    <Button
+      variant="secondary"
+      icon={open ? ChevronUp : ChevronDown}
+      aria-expanded={open}
+      onClick={() => onChange(!open)}
+      className="sm:self-start"
+    >
       {open ? say("sh_hide") : label}
     </Button>
   );

@@ -3,7 +3,8 @@ import type { FactSource } from "@/health/facts";
 
 const EXCERPT_LENGTH = 180;
 
-export const documentDate = (document: PatientDocument) => document.fecha_documento || document.created_at || "";
+export const documentDate = (document: PatientDocument) =>
+  document.fecha_documento || document.created_at || "";
 
 /** "" for a document that has neither a title nor a file name. */
 export const documentTitle = ({ titulo, filename }: PatientDocument) =>
@@ -27,7 +28,11 @@ export function summaryText(document: PatientDocument): string {
   return String(analysis?.resumen || analysis?.summary || "").trim();
 }
 
-const withoutMarkup = (text: string) => text.replace(/[*_#>`]/g, "").replace(/\s+/g, " ").trim();
+const withoutMarkup = (text: string) =>
+  text
+    .replace(/[*_#>`]/g, "")
+    .replace(/\s+/g, " ")
+    .trim();
 
 /** The first paragraph in plain words, cut between two of them. */
 export function reportExcerpt(summary: string): string {

@@ -2,7 +2,15 @@ import { itemsOf } from "@/health/documents";
 import { type FullHealthRecord, type HealthSummary, medicationsIn } from "./api";
 
 /** They are the ids of the page's elements too: other screens scroll to them. */
-export type SectionId = "sh-summary" | "sh-conditions" | "sh-docs" | "sh-allergies" | "sh-meds" | "sh-analyses" | "sh-controls" | "sh-appts";
+export type SectionId =
+  | "sh-summary"
+  | "sh-conditions"
+  | "sh-docs"
+  | "sh-allergies"
+  | "sh-meds"
+  | "sh-analyses"
+  | "sh-controls"
+  | "sh-appts";
 
 export const listsOfRecord = (record: FullHealthRecord) => ({
   documents: itemsOf(record.documents),

@@ -27,7 +27,11 @@ export function summaryCiteTools(
       if (place % 2 === 0) return piece;
       const source = sourceOf(Number(piece));
       return (
-        <sup key={place} title={source && dotted(source.title, dateOf(source.date))} className="text-xs text-muted">
+        <sup
+          key={place}
+          title={source && dotted(source.title, dateOf(source.date))}
+          className="text-xs text-muted"
+        >
           <ExternalLink href={urlOf(Number(piece))}>[{piece}]</ExternalLink>
         </sup>
       );

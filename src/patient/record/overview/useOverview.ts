@@ -2,9 +2,16 @@ import { useMemo } from "react";
 import type { BackendAccess } from "@/core/request";
 import { listDocuments } from "@/health/documents";
 import { buildDocumentFacts } from "@/health/facts";
+import { twoLetterLanguage } from "@/i18n/language";
 import { useI18n } from "@/i18n/useI18n";
 import { type Load, shownOf, useLoad } from "@/session/useLoad";
-import { type FullHealthRecord, getHealthSummary, listAppointments, listMedications, listReadingsOfYear } from "./api";
+import {
+  type FullHealthRecord,
+  getHealthSummary,
+  listAppointments,
+  listMedications,
+  listReadingsOfYear,
+} from "./api";
 import { sortDocuments } from "./reports";
 import { listsOfRecord, summaryThatCounts } from "./sections";
 
@@ -21,7 +28,7 @@ const listFrom = <Item>(load: Load<Item[]>, given: Item[] | undefined): Overview
 
 /** All that the overview shows, each list as it arrives. With `preloaded` nothing is asked. */
 export function useOverview(access: BackendAccess, reloadKey: number, preloaded?: FullHealthRecord) {
-  const { locale } = useI18n();
+  const { language } = useI18n();
   const asking = preloaded ? undefined : access;
   const given = useMemo(() => preloaded && listsOfRecord(preloaded), [preloaded]);
 
@@ -33,10 +40,11 @@ export function useOverview(access: BackendAccess, reloadKey: number, preloaded?
   // One document is its own summary.
   const count = documents.items?.length ?? 0;
   const summarised = count >= 2 ? asking : undefined;
-  const summary = useLoad(summarised, getHealthSummary, locale.slice(0, 2) || "es", count, reloadKey);
+  const summary = useLoad(summarised, getHealthSummary, twoLetterLanguage(language), count, reloadKey);
 
   const read = useMemo(
-    () => documents.items && { facts: buildDocumentFacts(documents.items), ...sortDocuments(documents.items) },
+    () =>
+      documents.items && { facts: buildDocumentFacts(documents.items), ...sortDocuments(documents.items) },
     [documents.items],
   );
   return {

@@ -16,6 +16,7 @@ export function useWording() {
       return t(other && t(twin, "") ? twin : key, values);
     },
     dateOf: (date: string | null | undefined) => formatDocDate(date, locale, LONG_DATE),
-    momentOf: (moment: string | null | undefined) => formatDocDate(moment, locale, { ...LONG_DATE, ...CLOCK_TIME }),
+    momentOf: (moment: string | null | undefined) =>
+      formatDocDate(moment, locale, { ...LONG_DATE, ...CLOCK_TIME }),
   };
 }

@@ -1,17 +1,23 @@
 import { Lock } from "lucide-react";
 import { useState } from "react";
 import type { PatientProfile } from "@/health/patientProfile";
+import { twoLetterLanguage } from "@/i18n/language";
 import { useI18n } from "@/i18n/useI18n";
+import { onDemand } from "@/session/onDemand";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FormError } from "@/ui/fields/FormError";
 import { IconTile } from "@/ui/IconTile";
+import { LoadingState } from "@/ui/LoadingState";
 import type { FullHealthRecord } from "../overview/api";
 import { getFullRecord, type RecordLink } from "./api";
-import { type FirstSection, HistoryTabs } from "./HistoryTabs";
+import type { FirstSection } from "./HistoryTabs";
 import { PinField } from "./PinField";
 import { gateFailureOf, isPin } from "./pin";
+
+// Somebody in an emergency must not wait for code that most visitors never need.
+const HistoryTabs = onDemand(async () => (await import("./HistoryTabs")).HistoryTabs, <LoadingState />);
 
 interface HistoryPinGateProps {
   apiUrl: string;
@@ -25,7 +31,7 @@ interface HistoryPinGateProps {
 
 /** Opens the whole record for a visitor who knows the PIN. Neither is stored. */
 export function HistoryPinGate({ apiUrl, link, profile, first }: HistoryPinGateProps) {
-  const { t, locale } = useI18n();
+  const { t, language } = useI18n();
   const [pin, setPin] = useState("");
   const [record, setRecord] = useState<FullHealthRecord>();
   const [hasNoPin, setHasNoPin] = useState(false);
@@ -61,7 +67,7 @@ export function HistoryPinGate({ apiUrl, link, profile, first }: HistoryPinGateP
             className="flex flex-col gap-4"
             onSubmit={(event) => {
               event.preventDefault();
-              if (isPin(pin)) void check.run(link, locale.slice(0, 2) || "es", pin);
+              if (isPin(pin)) void check.run(link, twoLetterLanguage(language), pin);
             }}
           >
             <p className="text-sm text-muted">{t("hp_hint")}</p>

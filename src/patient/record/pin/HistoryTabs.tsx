@@ -25,7 +25,11 @@ export function HistoryTabs({ apiUrl, profile: known, data, first }: HistoryTabs
   const { t } = useI18n();
   const [tab, setTab] = useState<SectionId | "first">(first ? "first" : "sh-conditions");
   const profile = mergedProfile(known, data);
-  const tabs = recordTabsOf(data, profile).map(({ id, label, count }) => ({ value: id, label: t(label), count }));
+  const tabs = recordTabsOf(data, profile).map(({ id, label, count }) => ({
+    value: id,
+    label: t(label),
+    count,
+  }));
 
   return (
     <section className="flex flex-col gap-2">

@@ -49,7 +49,13 @@ export function PinForm({ access, autoFocus, onSaved }: PinFormProps) {
         {t("hps_create")}
       </p>
       <div className="grid grid-cols-2 items-end gap-3">
-        <PinField {...masked} label={t("hps_pin")} autoFocus={autoFocus} value={pin} onChange={typeInto(setPin)} />
+        <PinField
+          {...masked}
+          label={t("hps_pin")}
+          autoFocus={autoFocus}
+          value={pin}
+          onChange={typeInto(setPin)}
+        />
         <PinField {...masked} label={t("hps_pin_again")} value={again} onChange={typeInto(setAgain)} />
       </div>
       <p className="text-xs text-muted">{t("hps_pin_hint")}</p>

@@ -15,11 +15,18 @@ export const mergedProfile = (known: Profile, { profile }: FullHealthRecord): Pr
 
 const healthListItems = (text?: string) => splitItems(text, { without: ["ninguna", "no registradas"] });
 
-export function recordTabsOf(record: FullHealthRecord, profile: Profile): { id: SectionId; label: TextKey; count: number }[] {
+export function recordTabsOf(
+  record: FullHealthRecord,
+  profile: Profile,
+): { id: SectionId; label: TextKey; count: number }[] {
   const { documents, medications, readings, appointments } = listsOfRecord(record);
   const analyses = documents.filter(isLabDocument).length;
   return [
-    { id: "sh-conditions", label: "ht_conditions", count: healthListItems(profile.chronic_conditions).length },
+    {
+      id: "sh-conditions",
+      label: "ht_conditions",
+      count: healthListItems(profile.chronic_conditions).length,
+    },
     { id: "sh-docs", label: "ht_reports", count: documents.length - analyses },
     { id: "sh-analyses", label: "ht_analyses", count: analyses },
     { id: "sh-meds", label: "ht_meds", count: medications.length },

@@ -41,8 +41,20 @@ export function ReadingForm({ kind, entry }: ReadingFormProps) {
             className="[&_input]:text-center! [&_input]:text-4xl [&_input]:font-bold [&_input]:placeholder:font-normal [&_label]:text-base"
           />
         ))}
-        <FilePicker ref={camera} multiple={false} accept="image/*" capture="environment" onPick={([photo]) => entry.readPhoto(photo!)} />
-        <Button variant="secondary" size="lg" icon={Camera} loading={entry.readingPhoto} onClick={() => camera.current?.click()}>
+        <FilePicker
+          ref={camera}
+          multiple={false}
+          accept="image/*"
+          capture="environment"
+          onPick={([photo]) => entry.readPhoto(photo!)}
+        />
+        <Button
+          variant="secondary"
+          size="lg"
+          icon={Camera}
+          loading={entry.readingPhoto}
+          onClick={() => camera.current?.click()}
+        >
           {t(entry.readingPhoto ? "health_photo_reading" : "health_photo")}
         </Button>
         <FormError text={entry.error} />

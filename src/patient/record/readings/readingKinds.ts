@@ -29,8 +29,24 @@ export const READING_KINDS: readonly ReadingKind[] = [
       { label: "health_bp_low", example: "85" },
     ],
   },
-  { kind: "glucose", title: "health_glucose", unit: "mg/dL", icon: Droplet, tone: "danger", keyboard: "decimal", fields: [{ example: "110" }] },
-  { kind: "weight", title: "health_weight", unit: "kg", icon: Weight, tone: "success", keyboard: "decimal", fields: [{ example: "72,5" }] },
+  {
+    kind: "glucose",
+    title: "health_glucose",
+    unit: "mg/dL",
+    icon: Droplet,
+    tone: "danger",
+    keyboard: "decimal",
+    fields: [{ example: "110" }],
+  },
+  {
+    kind: "weight",
+    title: "health_weight",
+    unit: "kg",
+    icon: Weight,
+    tone: "success",
+    keyboard: "decimal",
+    fields: [{ example: "72,5" }],
+  },
 ];
 
 /** What was typed as a reading; nothing while a number is missing. */
@@ -40,7 +56,11 @@ export function measuredOf({ kind, fields }: ReadingKind, texts: readonly string
 }
 
 /** The time alone for today, with the day for any other. */
-export function formatReadingTime(instant: string | null | undefined, locale: string, now = new Date()): string {
+export function formatReadingTime(
+  instant: string | null | undefined,
+  locale: string,
+  now = new Date(),
+): string {
   const time = formatDocDate(instant, locale, CLOCK_TIME);
   if (!instant || !time || isSameDay(new Date(instant), now)) return time;
   return `${formatDocDate(instant, locale, { day: "numeric", month: "short" })} · ${time}`;

@@ -17,14 +17,22 @@ export function useReadingEntry(access: BackendAccess, reload: () => void) {
   // A late answer belongs to the entry that asked, not to a later one of the same kind.
   const [subject, setSubject] = useState(0);
 
-  const save = useAction(access, saveReading, { failure: "health_save_error", inline: true, subject, onDone: setSaved, reload });
+  const save = useAction(access, saveReading, {
+    failure: "health_save_error",
+    inline: true,
+    subject,
+    onDone: setSaved,
+    reload,
+  });
   const photo = useAction(access, readDevicePhoto, {
     failure: "health_photo_error",
     inline: true,
     subject,
     repeat: "replace",
     onDone: ({ value1, value2 }) =>
-      setTexts((typed) => [value1, value2].map((read, place) => read?.toString().replace(".", ",") ?? typed[place] ?? "")),
+      setTexts((typed) =>
+        [value1, value2].map((read, place) => read?.toString().replace(".", ",") ?? typed[place] ?? ""),
+      ),
   });
 
   return {

@@ -36,9 +36,16 @@ export function ActiveLinks({ access, link: { current, forget } }: ActiveLinksPr
         <div key={id} className="flex flex-wrap items-center gap-x-3 gap-y-2 rounded-lg bg-sunken p-3">
           <Link size={18} aria-hidden className="shrink-0 text-muted" />
           <p className="flex-1 basis-32 text-sm">
-            {t("followup_link_active", { date: formatDocDate(expires_at, locale, { day: "numeric", month: "long" }) || "—" })}
+            {t("followup_link_active", {
+              date: formatDocDate(expires_at, locale, { day: "numeric", month: "long" }) || "—",
+            })}
           </p>
-          <Button variant="danger" size="sm" loading={revoke.pending.some(([busy]) => busy === id)} onClick={() => revoke.run(id)}>
+          <Button
+            variant="danger"
+            size="sm"
+            loading={revoke.pending.some(([busy]) => busy === id)}
+            onClick={() => revoke.run(id)}
+          >
             {t("followup_link_revoke")}
           </Button>
         </div>

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { shareByWhatsApp } from "@/core/sharing";
+import { twoLetterLanguage } from "@/i18n/language";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
@@ -29,7 +30,7 @@ export function LinkWays({ access, link: { current, ensureShareLink }, email, on
   const send = useAction(
     access,
     async (access, address: string) =>
-      mailLink(access, (await ensureShareLink(access)).id, address, language.slice(0, 2) || "es"),
+      mailLink(access, (await ensureShareLink(access)).id, address, twoLetterLanguage(language)),
     {
       failure,
       onDone(_answer, address) {
@@ -64,7 +65,13 @@ export function LinkWays({ access, link: { current, ensureShareLink }, email, on
           onChange={onEmail}
           className="flex-[4_1_14rem]"
         />
-        <Button type="submit" icon={Send} loading={send.busy} disabled={creating || !email.trim()} className="grow">
+        <Button
+          type="submit"
+          icon={Send}
+          loading={send.busy}
+          disabled={creating || !email.trim()}
+          className="grow"
+        >
           {t("followup_link_send")}
         </Button>
       </form>
@@ -72,7 +79,12 @@ export function LinkWays({ access, link: { current, ensureShareLink }, email, on
         <Button variant="secondary" icon={MessageCircle} disabled={creating} onClick={() => message.run()}>
           {t("followup_link_whatsapp")}
         </Button>
-        <Button variant="secondary" icon={QrCode} loading={creating} onClick={() => (codeShown ? setCodeOf(undefined) : showCode.run())}>
+        <Button
+          variant="secondary"
+          icon={QrCode}
+          loading={creating}
+          onClick={() => (codeShown ? setCodeOf(undefined) : showCode.run())}
+        >
           {t(codeShown ? "followup_link_qr_hide" : "followup_link_qr_show")}
         </Button>
       </div>
