@@ -1,6 +1,8 @@
 import { OverviewSections, type OverviewSectionsProps } from "./overview/OverviewSections";
 import { AboutOther } from "./overview/wording";
 
+export type { OpenSignal } from "./overview/OverviewSections";
+
 export interface HealthOverviewProps extends OverviewSectionsProps {
   /** The record is somebody else's, and is worded so. */
   other?: boolean;

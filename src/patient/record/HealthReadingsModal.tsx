@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import { personOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
+import { TalkingDoctor } from "@/family/TalkingDoctor";
 import { getReadings } from "@/health/readings";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
@@ -37,7 +38,16 @@ function Readings({ isOpen, onClose, senior = false, ...access }: HealthReadings
       onBack={kind && showList}
       backLabel={t(kind ? "health_back" : "senior_close")}
       title={t(kind?.title ?? "senior_vitals_title")}
-      actions={kind && <IconButton icon={X} label={t("senior_close")} onClick={onClose} />}
+      actions={
+        <>
+          {senior && (
+            <span aria-hidden className="block size-12">
+              <TalkingDoctor fit="cover" className="size-full rounded-full bg-brand-soft" />
+            </span>
+          )}
+          {kind && <IconButton icon={X} label={t("senior_close")} onClick={onClose} />}
+        </>
+      }
       maxWidth={senior ? "2xl" : "xl"}
     >
       {!kind && <ReadingList readings={readings} onChoose={entry.choose} />}

@@ -28,13 +28,18 @@ import { summaryCiteTools } from "./summaryCiteTools";
 import { useOverview } from "./useOverview";
 import { useWording } from "./wording";
 
+export interface OpenSignal {
+  section: string;
+  at: number;
+}
+
 export interface OverviewSectionsProps extends BackendAccess {
   /** Until there is one, conditions and allergies wait: they never read as "none". */
   profile?: Partial<PatientProfile>;
   /** Each change reads everything again. */
   reloadKey?: number;
   /** Each new one opens the detail of "meds" or the list of "controls". */
-  openSignal?: { section: string; at: number };
+  openSignal?: OpenSignal;
   onAddControl?: () => void;
   onAddMed?: () => void;
   /** Everything comes from this record, and nothing is asked. */

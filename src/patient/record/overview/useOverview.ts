@@ -4,7 +4,7 @@ import { listDocuments } from "@/health/documents";
 import { buildDocumentFacts } from "@/health/facts";
 import { twoLetterLanguage } from "@/i18n/language";
 import { useI18n } from "@/i18n/useI18n";
-import { type Load, shownOf, useLoad } from "@/session/useLoad";
+import { shownOf, useLoad } from "@/session/useLoad";
 import {
   type FullHealthRecord,
   getHealthSummary,
@@ -21,10 +21,15 @@ export interface OverviewList<Item> {
   retry?: () => void;
 }
 
-const listFrom = <Item>(load: Load<Item[]>, given: Item[] | undefined): OverviewList<Item> => ({
-  items: given ?? shownOf(load),
-  retry: load.status === "failed" ? load.reload : undefined,
-});
+function useList<Item>(
+  access: BackendAccess | undefined,
+  loader: (access: BackendAccess, reloadKey: number) => Promise<Item[]>,
+  reloadKey: number,
+  given: Item[] | undefined,
+): OverviewList<Item> {
+  const load = useLoad(access, loader, reloadKey);
+  return { items: given ?? shownOf(load), retry: load.status === "failed" ? load.reload : undefined };
+}
 
 /** All that the overview shows, each list as it arrives. With `preloaded` nothing is asked. */
 export function useOverview(access: BackendAccess, reloadKey: number, preloaded?: FullHealthRecord) {
@@ -32,15 +37,21 @@ export function useOverview(access: BackendAccess, reloadKey: number, preloaded?
   const asking = preloaded ? undefined : access;
   const given = useMemo(() => preloaded && listsOfRecord(preloaded), [preloaded]);
 
-  const medications = listFrom(useLoad(asking, listMedications, reloadKey), given?.medications);
-  const readings = listFrom(useLoad(asking, listReadingsOfYear, reloadKey), given?.readings);
-  const documents = listFrom(useLoad(asking, listDocuments, reloadKey), given?.documents);
-  const appointments = listFrom(useLoad(asking, listAppointments, reloadKey), given?.appointments);
+  const medications = useList(asking, listMedications, reloadKey, given?.medications);
+  const readings = useList(asking, listReadingsOfYear, reloadKey, given?.readings);
+  const documents = useList(asking, listDocuments, reloadKey, given?.documents);
+  const appointments = useList(asking, listAppointments, reloadKey, given?.appointments);
 
   // One document is its own summary.
   const count = documents.items?.length ?? 0;
   const summarised = count >= 2 ? asking : undefined;
-  const summary = useLoad(summarised, getHealthSummary, twoLetterLanguage(language), count, reloadKey);
+  const summary = useLoad(
+    summarised,
+    (access, lang, _count, _reloadKey) => getHealthSummary(access, lang),
+    twoLetterLanguage(language),
+    count,
+    reloadKey,
+  );
 
   const read = useMemo(
     () =>
