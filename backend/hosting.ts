@@ -5,7 +5,7 @@ import { HOSTS, PRODUCTION_BACKEND } from "@/core/settings";
 import type { Api } from "./api";
 import { roomsOrigin } from "./videoRooms";
 
-const google = [HOSTS.googleSignIn, HOSTS.googleApis, HOSTS.googleStatic];
+const google = [HOSTS.googleSignIn, HOSTS.googleApis, HOSTS.googleMapsApi, HOSTS.googleStatic];
 
 const contentPolicy = (standInRooms: string) =>
   Object.entries({

@@ -27,6 +27,7 @@ export function testSite(allFeatures = false) {
 /** The same for the tests, but hardly compressed: the highest compression takes most of a build's time. */
 export function buildTestSite(allFeatures = false) {
   process.env.VITE_FEATURES = allFeatures ? "true" : "";
+  process.env.VITE_MAP_KEY = allFeatures ? "test-map-key" : "";
   return buildApplication(testSite(allFeatures), 1);
 }
 

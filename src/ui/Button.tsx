@@ -30,6 +30,14 @@ const sizes: Record<ButtonSize, string> = {
   lg: "min-h-14 gap-2.5 px-7 py-3 text-base",
 };
 
+export const buttonLook = (variant: ButtonVariant, size: ButtonSize) =>
+  classes(
+    "inline-flex items-center justify-center rounded-md border text-center font-semibold transition-colors",
+    "disabled:cursor-not-allowed disabled:opacity-50",
+    looks[variant],
+    sizes[size],
+  );
+
 export function Button({
   variant = "primary",
   size = "md",
@@ -45,13 +53,7 @@ export function Button({
       type="button"
       disabled={disabled || loading}
       aria-busy={loading || undefined}
-      className={classes(
-        "inline-flex items-center justify-center rounded-md border text-center font-semibold transition-colors",
-        "disabled:cursor-not-allowed disabled:opacity-50",
-        looks[variant],
-        sizes[size],
-        className,
-      )}
+      className={classes(buttonLook(variant, size), className)}
       {...rest}
     >
       {loading ? <Spinner size={16} /> : Icon && <Icon size={16} aria-hidden className="shrink-0" />}

@@ -1,7 +1,8 @@
 import type { Marker, PointExpression } from "leaflet";
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { type MapPosition, useMap } from "./MapView";
+import { bindCard, bindName } from "./tooltips";
 
 export interface MapPin {
   /** Markup of the application's own; never a text from a record. */
@@ -19,9 +20,11 @@ interface MapMarkerProps {
   onClick?: () => void;
   /** Makes the pin movable. */
   onMoved?: (position: MapPosition) => void;
-  /** Shows beside the pin while it is pointed at; its links and buttons can be reached. */
+  /**
+   * Shows while the pin is pointed at or has the focus: a text above it, anything else as a card beside it,
+   * whose links and buttons can be reached.
+   */
   tooltip?: ReactNode;
-  onTooltipOpen?: (tooltip: HTMLElement) => void;
   /** Opens above the pin when it is pressed. */
   children?: ReactNode;
 }
@@ -40,23 +43,22 @@ export function MapMarker({
   onClick,
   onMoved,
   tooltip,
-  onTooltipOpen,
   children,
 }: MapMarkerProps) {
   const { map, leaflet } = useMap();
   const [popupElement] = useState(newContainer);
   const [tooltipElement] = useState(newContainer);
+  const [tooltipOpen, setTooltipOpen] = useState(false);
   const marker = useRef<Marker>(undefined);
   const press = useEffectEvent(() => onClick?.());
   const reportMove = useEffectEvent((moved: MapPosition) => onMoved?.(moved));
-  const reportTooltip = useEffectEvent((element: HTMLElement) => onTooltipOpen?.(element));
 
   const [latitude, longitude] = position;
   const { html, size, anchor } = pin;
   const look = JSON.stringify({ html, size, anchor });
   const movable = onMoved !== undefined;
   const hasPopup = Boolean(children);
-  const hasTooltip = Boolean(tooltip);
+  const bindTooltip = tooltip ? (typeof tooltip === "string" ? bindName : bindCard) : undefined;
 
   useEffect(() => {
     const { html, size, anchor } = JSON.parse(look) as MapPin;
@@ -67,41 +69,53 @@ export function MapMarker({
       iconSize: size,
       iconAnchor: anchor,
       popupAnchor: above,
+      tooltipAnchor: bindTooltip === bindCard ? [11, -20] : [0, 0],
     });
     const created = leaflet.marker([0, 0], {
       icon,
-      title: hasTooltip ? "" : label,
-      alt: label,
+      title: bindTooltip ? "" : label,
+      riseOnHover: true,
       draggable: movable,
     });
-    created.on("click", () => press());
+    created.on("add", () => created.getElement()?.setAttribute("aria-label", label));
+    created.on("click", ({ originalEvent }) => {
+      // A link or a button of the card does only its own thing.
+      const control = (originalEvent.target as Element).closest("a, button");
+      if (!tooltipElement.contains(control)) press();
+    });
+    created.on("keypress", ({ originalEvent: key }) => {
+      if (key.key !== "Enter" || key.target !== created.getElement()) return;
+      // Or the key would also press whatever takes the focus now.
+      key.preventDefault();
+      press();
+    });
     created.on("dragend", () => {
       const { lat, lng } = created.getLatLng();
       reportMove([lat, lng]);
     });
     if (hasPopup) created.bindPopup(popupElement, { minWidth: 200 });
-    if (hasTooltip) {
-      created.bindTooltip(tooltipElement, { interactive: true, opacity: 1 });
-      created.on("tooltipopen", ({ tooltip: opened }) => {
-        const element = opened.getElement();
-        if (element) reportTooltip(element);
-      });
-    }
+    bindTooltip?.(created, tooltipElement);
+    created.on("tooltipopen tooltipclose", ({ type }) => setTooltipOpen(type === "tooltipopen"));
     marker.current = created;
     return () => {
       created.remove();
     };
-  }, [leaflet, look, label, movable, hasPopup, popupElement, hasTooltip, tooltipElement]);
+  }, [leaflet, look, label, movable, hasPopup, popupElement, bindTooltip, tooltipElement]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a marker made anew has to be placed anew
   useEffect(() => {
     marker.current?.setLatLng([latitude, longitude]).addTo(map);
-  }, [map, latitude, longitude, look, label, movable, hasPopup, hasTooltip]);
+  }, [map, latitude, longitude, look, label, movable, hasPopup, bindTooltip]);
+
+  // A map may hold hundreds of pins: a tooltip is drawn once it opens, and has then to be placed anew.
+  useLayoutEffect(() => {
+    if (tooltipOpen) marker.current?.getTooltip()?.setLatLng(marker.current.getLatLng());
+  }, [tooltipOpen]);
 
   return (
     <>
       {hasPopup && createPortal(children, popupElement)}
-      {hasTooltip && createPortal(tooltip, tooltipElement)}
+      {tooltipOpen && createPortal(tooltip, tooltipElement)}
     </>
   );
 }
