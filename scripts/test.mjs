@@ -9,6 +9,8 @@ import { installPackages } from "./packages.mjs";
 const root = fileURLToPath(new URL("..", import.meta.url));
 const results = mkdtempSync(join(tmpdir(), "telau-tests-"));
 const total = { passed: 0, failed: 0 };
+/** The tests that passed only at a second try. */
+const flaky = [];
 
 installPackages();
 const chromium = requireChromium();
@@ -19,12 +21,15 @@ tests("Rules", ["vitest", "run", "--reporter=default", "--reporter=json"], (repo
   passed: report.numPassedTests,
   failed: report.numFailedTests,
 }));
-tests("Screens", ["playwright", "test", "--reporter=line,json"], ({ stats }) => ({
+tests("Screens", ["playwright", "test", "--reporter=line,json"], ({ stats, suites }) => ({
   passed: stats.expected + stats.flaky,
   failed: stats.unexpected,
+  flaky: flakyIn(suites),
 }));
 
 rmSync(results, { recursive: true });
+if (flaky.length > 0)
+  console.log(`\nPassed only at a second try, and to be mended:\n  ${flaky.join("\n  ")}`);
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed > 0 ? 1 : 0;
 
@@ -53,4 +58,14 @@ function tests(title, words, countsOf) {
     : { passed: 0, failed: 1 };
   total.passed += counts.passed;
   total.failed += counts.failed || (succeeded ? 0 : 1);
+  flaky.push(...(counts.flaky ?? []));
+}
+
+function flakyIn(suites = []) {
+  return suites.flatMap((suite) => [
+    ...suite.specs
+      .filter(({ tests }) => tests.some(({ status }) => status === "flaky"))
+      .map(({ file, line, title }) => `tests/${file}:${line} ${title}`),
+    ...flakyIn(suite.suites),
+  ]);
 }

@@ -11,6 +11,7 @@ import { FormError } from "@/ui/fields/FormError";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
+import { Wordmark } from "@/ui/Wordmark";
 import { resetPassword, verifyEmail } from "./signIn/signIn";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
@@ -28,9 +29,9 @@ export function AccountLinkPage({ apiUrl, mode, onGoLogin }: AccountLinkPageProp
   return (
     <main className="grid min-h-dvh place-items-center bg-canvas p-4 sm:p-6">
       <Card className="w-full max-w-[28rem] p-6 sm:p-8">
-        <p className="mb-6 flex items-center justify-center gap-2.5 text-xl font-extrabold tracking-wide">
+        <p className="mb-6 flex items-center justify-center gap-2.5">
           <img src="/images/telau_emblem.png" alt="" className="size-9" />
-          TELAU
+          <Wordmark className="w-24 text-brand" />
         </p>
         <Content access={access} token={token} onGoLogin={onGoLogin} />
       </Card>

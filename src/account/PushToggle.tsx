@@ -1,4 +1,4 @@
-import { BellOff, BellPlus, BellRing } from "lucide-react";
+import { Megaphone, MegaphoneOff } from "lucide-react";
 import { useEffect, useState } from "react";
 import { notify } from "@/core/notify";
 import { ownAccess } from "@/core/request";
@@ -87,7 +87,8 @@ export function PushToggle({ apiUrl, token, compact = false }: PushToggleProps) 
 
   if (state === "unsupported") return null;
   const label = t(state === "subscribed" ? "push_on" : state === "denied" ? "push_blocked" : "push_activate");
-  const Icon = state === "subscribed" ? BellRing : state === "denied" ? BellOff : BellPlus;
+  // No bell: that is the list of notices, which stands beside it.
+  const Icon = state === "denied" ? MegaphoneOff : Megaphone;
   return (
     <button
       type="button"

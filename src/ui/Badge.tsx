@@ -16,13 +16,13 @@ export function Badge({ tone = "neutral", icon: Icon, className, children }: Bad
   return (
     <span
       className={classes(
-        "inline-flex max-w-full items-center gap-1.5 rounded-full px-2.5 py-1 text-xs leading-tight font-semibold",
+        "inline-flex max-w-full items-center gap-1.5 rounded-[0.875rem] px-2.5 py-1 text-xs leading-tight font-semibold",
         toneLook[tone],
         className,
       )}
     >
       {Icon && <Icon size={14} aria-hidden className="shrink-0" />}
-      <span className="truncate">{ownDirection(children)}</span>
+      <span className="min-w-0 wrap-break-word">{ownDirection(children)}</span>
     </span>
   );
 }

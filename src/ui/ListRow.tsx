@@ -17,7 +17,10 @@ interface ListRowProps {
 
 /** One thing of a list: in a `Card`, with `divide-y` between the rows. */
 export function ListRow({ start, title, text, end, onClick, className }: ListRowProps) {
-  const look = classes("flex min-h-16 w-full items-center gap-3.5 px-5 py-3 text-start", className);
+  const look = classes(
+    "flex min-h-16 w-full items-center gap-3.5 px-5 py-3 text-start max-sm:large-text:gap-2.5 max-sm:large-text:px-3",
+    className,
+  );
   const content = (
     <>
       {start}

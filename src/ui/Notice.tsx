@@ -29,7 +29,11 @@ export function Notice({ tone = "info", title, icon, action, className, children
   return (
     <div
       role={tone === "danger" ? "alert" : "status"}
-      className={classes("flex gap-3 rounded-lg border p-4", toneLook[tone], className)}
+      className={classes(
+        "flex gap-3 rounded-lg border p-4 max-sm:large-text:flex-col max-sm:large-text:gap-1.5",
+        toneLook[tone],
+        className,
+      )}
     >
       <Icon size={22} aria-hidden className="mt-px shrink-0" />
       <div className="min-w-0 flex-1 text-sm text-ink">

@@ -13,7 +13,7 @@ export async function findings(page: Page): Promise<string[]> {
       return `${id}: ${reason?.message} ${html.slice(0, 200)}`;
     }),
   );
-  return [...barriers, ...(await page.evaluate(scrollingSideways))];
+  return [...barriers, ...(await page.evaluate(scrollingSideways)), ...(await page.evaluate(turnedRound))];
 }
 
 /** A strip or a table that is meant to scroll sideways says so with `overflow-x-auto`. */
@@ -32,4 +32,23 @@ function scrollingSideways(): string[] {
       });
       return `scrolls ${box.scrollWidth - box.clientWidth} px sideways: ${(outside ?? box).outerHTML.slice(0, 200)}`;
     });
+}
+
+/** On an Arabic page "10 años" reads "años 10", unless it keeps its own direction. */
+function turnedRound(): string[] {
+  const found: string[] = [];
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text;
+    const start = /^[\d\s.,/%-]*\d\s+(?=\p{Script=Latin})/u.exec(text.data);
+    if (!start || /\p{Script=Arabic}/u.test(text.data) || text.parentElement?.closest("[inert]")) continue;
+    const [number, word] = [text.data.search(/\d/), start[0].length].map((at) => {
+      const letter = new Range();
+      letter.setStart(text, at);
+      letter.setEnd(text, at + 1);
+      return letter.getBoundingClientRect();
+    });
+    if (number!.top === word!.top && number!.left > word!.left) found.push(`wants a <bdi>: ${text.data}`);
+  }
+  return found;
 }

@@ -1,10 +1,10 @@
 import type { Page } from "@playwright/test";
-import type es from "../../src/i18n/catalogs/es.json";
+import type { TextKey } from "../../src/i18n/lookup";
 import type { TestBackend } from "../backend";
 import type { Account, Options } from "../fixture";
 
 /** A text of the catalogs by its key, so that it is found in every language; or words of the data. */
-export type Words = keyof typeof es | { text: string | RegExp };
+export type Words = TextKey | { text: string | RegExp };
 
 export type Press =
   /** The first button, link, tab or choice in reach that is named so; else one whose name holds the words. */

@@ -53,15 +53,16 @@ export function BirthDateSelect({ value, onChange, className, idPrefix = "dob" }
   ] as const;
 
   return (
-    <div className="grid grid-cols-[1fr_1.6fr_1.2fr] gap-2">
+    // Each list is as wide as its longest entry: the year goes to a line of its own rather than be cut.
+    <div className="flex flex-wrap gap-1.5 sm:gap-2">
       {lists.map(({ part, options }) => (
-        <div key={part} className="relative">
+        <div key={part} className="relative flex-auto">
           <select
             id={`${idPrefix}-${part}`}
             aria-label={t(`dob_${part}`)}
             value={parts[part]}
             onChange={(event) => choose({ [part]: event.target.value })}
-            className={classes(fieldLook, "appearance-none truncate ps-3 pe-7 sm:ps-4", className)}
+            className={classes(fieldLook, "appearance-none ps-2.5 pe-6 sm:ps-4", className)}
           >
             <option value="">{t(`dob_${part}`)}</option>
             {options.map(([option, label]) => (
@@ -73,7 +74,7 @@ export function BirthDateSelect({ value, onChange, className, idPrefix = "dob" }
           <ChevronDown
             size={16}
             aria-hidden
-            className="pointer-events-none absolute inset-y-0 end-2 my-auto text-muted"
+            className="pointer-events-none absolute inset-y-0 end-1.5 my-auto text-muted"
           />
         </div>
       ))}

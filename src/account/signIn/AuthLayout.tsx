@@ -4,6 +4,7 @@ import { WEBSITE } from "@/core/settings";
 import type { Translate } from "@/i18n/lookup";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { SafeImage } from "@/ui/SafeImage";
+import { Wordmark } from "@/ui/Wordmark";
 
 interface AuthLayoutProps {
   t: Translate;
@@ -47,7 +48,7 @@ function BrandPanel({ t }: { t: Translate }) {
       <div className="flex items-center gap-4">
         <SmallEmblem className="size-14" />
         <div>
-          <p className="text-2xl font-extrabold tracking-wide">TELAU</p>
+          <Wordmark className="mb-1.5 w-28" />
           <p className="text-xs font-semibold tracking-wider text-white/75 rtl:tracking-normal">
             {t("app_slogan")}.
           </p>
@@ -86,7 +87,7 @@ export function BrandHeader({ t }: { t: Translate }) {
     <div className="mb-8 flex items-center justify-center gap-3 lg:hidden">
       <SmallEmblem className="size-12" />
       <div>
-        <p className="text-xl leading-tight font-extrabold tracking-wide">TELAU</p>
+        <Wordmark className="mb-1 w-24 text-brand" />
         <p className="text-xs font-semibold tracking-wider text-muted rtl:tracking-normal">
           {t("app_slogan")}
         </p>

@@ -2,6 +2,7 @@ import { ChevronRight, Lock } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import type { Role } from "@/session/auth";
 import { classes } from "@/ui/classes";
+import { Wordmark } from "@/ui/Wordmark";
 import { BrandHeader } from "./AuthLayout";
 import { PORTALS } from "./portals";
 
@@ -24,7 +25,7 @@ export function PortalChoice({ lastPortal, onChoose }: PortalChoiceProps) {
       <BrandHeader t={t} />
       <h1 className="text-center text-lg font-medium text-muted">
         {t("auth_welcome_pre")}
-        <span className="block text-5xl font-extrabold tracking-tight text-ink">TELAU</span>
+        <Wordmark className="mx-auto mt-2 w-44 text-brand" />
       </h1>
       <p className="mt-3 mb-8 text-center text-muted">{t("portal_select")}</p>
 

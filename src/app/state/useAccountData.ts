@@ -1,28 +1,11 @@
 import { type FormEvent, type SetStateAction, useCallback, useEffect, useEffectEvent, useRef } from "react";
-import { notify } from "@/core/notify";
-import { type BackendAccess, isRefusal, request, requestJson } from "@/core/request";
-import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
-import { useI18n } from "@/i18n/useI18n";
+import { type BackendAccess, isRefusal, requestJson } from "@/core/request";
+import type { PatientProfile } from "@/health/patientProfile";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
+import { getPatientProfile, storePatientProfile } from "./storedProfile";
 
 const getCurrentUser = (access: BackendAccess) => requestJson<{ username?: string }>(access, "/api/auth/me");
-
-/** A patient without a stored record has an empty one; any other failure is no record at all. */
-async function getPatientProfile(access: BackendAccess): Promise<PatientProfile> {
-  try {
-    const stored = await requestJson<Partial<PatientProfile> | undefined>(access, "/api/patient/profile", {
-      keepNulls: true,
-    });
-    return { ...EMPTY_PATIENT_PROFILE, ...stored };
-  } catch (error) {
-    if (isRefusal(error, 404)) return EMPTY_PATIENT_PROFILE;
-    throw error;
-  }
-}
-
-const storePatientProfile = (access: BackendAccess, profile: PatientProfile) =>
-  request(access, "/api/patient/profile", { method: "POST", json: profile });
 
 interface AccountDataInput {
   access: BackendAccess;
@@ -51,7 +34,6 @@ export interface AccountData {
 /** Who is signed in, and the patient record that several screens share. */
 export function useAccountData(input: AccountDataInput): AccountData {
   const { access, token, active, isPatient, actsForRelative, onSignedOut, onRelativeGone } = input;
-  const { t } = useI18n();
   const user = useLoad(active ? access : undefined, getCurrentUser);
   const profile = useLoad(active && isPatient ? access : undefined, getPatientProfile);
 
@@ -94,10 +76,7 @@ export function useAccountData(input: AccountDataInput): AccountData {
 
   async function savePatientProfile(event: FormEvent) {
     event.preventDefault();
-    // What was never read is never written over.
-    if (record) return save.run(record);
-    notify(t("health_save_error"), "error");
-    return false;
+    return save.run(record);
   }
 
   return {

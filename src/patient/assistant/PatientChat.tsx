@@ -8,10 +8,12 @@ import { useI18n } from "@/i18n/useI18n";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
+import { useWideScreen } from "@/ui/display/useWideScreen";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { ChatComposer } from "./chat/ChatComposer";
 import { ChatHelp, ChatHelpButton } from "./chat/ChatHelp";
+import { ChatNotices } from "./chat/ChatNotices";
 import { ChatWelcome, type Suggestion } from "./chat/ChatWelcome";
 import { MessageList } from "./chat/MessageList";
 import { SessionSidebar } from "./chat/SessionSidebar";
@@ -34,6 +36,8 @@ export function PatientChat(props: PatientChatProps) {
   const [sidebarOpen, setSidebarOpen] = useState(false);
   const [helpOpen, setHelpOpen] = useState(false);
   const [voiceOpen, setVoiceOpen] = useState(false);
+  // Pinned under the box, the notices would leave a phone little room for the conversation.
+  const pinsNotices = useWideScreen();
   const filePicker = useRef<HTMLInputElement>(null);
   const pdfPicker = useRef<HTMLInputElement>(null);
   useBackHandler(sidebarOpen, () => setSidebarOpen(false));
@@ -116,19 +120,25 @@ export function PatientChat(props: PatientChatProps) {
         </aside>
         <main className="flex min-w-0 flex-1 flex-col gap-2">
           {messages.length > 0 ? (
-            <MessageList {...props} patientPhoto={patientProfile?.photo_url} />
+            <MessageList {...props} patientPhoto={patientProfile?.photo_url}>
+              {!pinsNotices && <ChatNotices />}
+            </MessageList>
           ) : (
             <ChatWelcome
               firstName={firstWord(patientProfile?.full_name || username || t("default_patient_name"))}
               onSuggestion={follow}
-            />
+            >
+              {!pinsNotices && <ChatNotices />}
+            </ChatWelcome>
           )}
           <ChatComposer
             {...props}
             onAttach={() => filePicker.current?.click()}
             onVoice={() => setVoiceOpen(true)}
             onSend={() => handleSend()}
-          />
+          >
+            {pinsNotices && <ChatNotices />}
+          </ChatComposer>
         </main>
       </div>
       <FilePicker ref={filePicker} onPick={props.onAddAttachments} />

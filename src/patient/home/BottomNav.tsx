@@ -87,11 +87,11 @@ export function BottomNav({ activeTab, onTabChange, isDoctor = false }: BottomNa
         style={{ zIndex: LAYER.bar }}
         className="fixed inset-x-0 bottom-0 border-t border-line bg-surface pb-[env(safe-area-inset-bottom)] lg:hidden"
       >
-        <ul className={classes("mx-auto grid max-w-[40rem]", isDoctor ? "grid-cols-5" : "grid-cols-4")}>
+        <ul className="mx-auto flex max-w-[40rem]">
           {(isDoctor ? DOCTOR_TABS : PATIENT_TABS).map(({ id, label, icon, activeIcon = icon }) => {
             const active = id === activeTab;
             return (
-              <li key={id}>
+              <li key={id} className="min-w-12 flex-auto sm:flex-1">
                 <button
                   type="button"
                   aria-current={active ? "page" : undefined}
@@ -102,7 +102,7 @@ export function BottomNav({ activeTab, onTabChange, isDoctor = false }: BottomNa
                   )}
                 >
                   <span className="flex h-9 items-center">{active ? activeIcon : icon}</span>
-                  <span className="text-center text-[min(0.6875rem,calc(3.05vw/var(--text-zoom)))] leading-[1.1] font-semibold tracking-tight whitespace-nowrap in-data-[text-size=xl]:text-[0.625rem] in-data-[text-size=xl]:whitespace-normal">
+                  <span className="px-0.5 text-center text-[calc(0.75rem/var(--text-zoom))] leading-[1.1] font-semibold tracking-tight min-[25rem]:text-[0.75rem]">
                     {t(label)}
                   </span>
                   {active && <span className="h-0.75 w-6 rounded-full bg-brand" />}

@@ -10,6 +10,7 @@ import { classes } from "@/ui/classes";
 import { FormError } from "@/ui/fields/FormError";
 import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
+import { Wordmark } from "@/ui/Wordmark";
 import { type ListedProfile, listProfiles, removeProfile } from "./profiles/api";
 import { LinkFamilyProfileModal } from "./profiles/LinkFamilyProfileModal";
 
@@ -91,22 +92,26 @@ export function FamilyProfilePicker({
   }
 
   return (
-    <main className="flex min-h-dvh animate-fade-in flex-col items-center justify-center gap-8 bg-navy px-5 py-10 text-white sm:gap-10">
+    <main className="flex min-h-dvh animate-fade-in flex-col items-center justify-center gap-6 bg-navy px-4 py-6 text-white sm:gap-10 sm:py-10">
       <div className="flex items-center gap-3">
-        <SafeImage sources={["/images/telau_emblem_lg.webp", "/favicon.png"]} alt="" className="size-12" />
-        <span className="text-2xl font-extrabold tracking-wide">TELAU</span>
+        <SafeImage
+          sources={["/images/telau_emblem_lg.webp", "/favicon.png"]}
+          alt=""
+          className="size-10 sm:size-12"
+        />
+        <Wordmark className="w-24 sm:w-28" />
       </div>
 
       <div className="max-w-[34rem] space-y-3 text-center">
-        <h1 className="text-2xl font-bold text-balance sm:text-4xl">
+        <h1 className="text-xl font-bold text-balance sm:text-4xl">
           {t(managing ? "fam_manage" : "fam_who")}
         </h1>
         {managing && <p className="text-pretty text-white/75">{t("fam_manage_hint")}</p>}
       </div>
 
-      <ul className="flex max-w-[60rem] flex-wrap justify-center gap-x-5 gap-y-9 sm:gap-x-8">
+      <ul className="flex max-w-[60rem] flex-wrap justify-center gap-5 sm:gap-x-8 sm:gap-y-9">
         {list.map((profile) => (
-          <li key={profile.user_id} className="w-40 sm:w-44">
+          <li key={profile.user_id} className="w-32 max-sm:large-text:w-26 sm:w-44">
             <ProfileCard
               profile={profile}
               managing={managing}
@@ -117,14 +122,14 @@ export function FamilyProfilePicker({
           </li>
         ))}
         {managing && (
-          <li className="w-40 sm:w-44">
+          <li className="w-32 max-sm:large-text:w-26 sm:w-44">
             <button
               type="button"
               onClick={() => {
                 removal.clearError();
                 setAdding(true);
               }}
-              className="group flex w-full flex-col gap-3 rounded-2xl"
+              className="group flex w-full flex-col gap-1.5 sm:gap-3 rounded-2xl"
             >
               <span className="flex aspect-square w-full items-center justify-center rounded-2xl border-2 border-dashed border-white/40 text-white/80 transition group-hover:border-white group-hover:text-white">
                 <Plus size={44} aria-hidden />
@@ -195,10 +200,9 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
           fallback={
             !removable && (
               <UserRound
-                size={76}
                 strokeWidth={1.5}
                 aria-hidden
-                className={classes(!profile.is_self && "mb-5")}
+                className={classes("size-[45%]", !profile.is_self && "mb-5")}
               />
             )
           }
@@ -234,7 +238,7 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
 
   if (managing) {
     return (
-      <div className="flex flex-col gap-3">
+      <div className="flex flex-col gap-1.5 sm:gap-3">
         {picture}
         {label}
       </div>
@@ -246,7 +250,7 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
       aria-label={name}
       aria-describedby={detailsId}
       onClick={onChoose}
-      className="group flex w-full flex-col gap-3 rounded-2xl outline-none"
+      className="group flex w-full flex-col gap-1.5 sm:gap-3 rounded-2xl outline-none"
     >
       {picture}
       {label}

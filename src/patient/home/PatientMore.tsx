@@ -118,7 +118,7 @@ export function PatientMore({
                   key={entryTitle}
                   start={<IconTile icon={icon} tone={tone} />}
                   title={t(entryTitle)}
-                  text={<span className="block max-lg:truncate">{t(text)}</span>}
+                  text={t(text)}
                   onClick={act}
                 />
               ))}

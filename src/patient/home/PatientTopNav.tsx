@@ -185,12 +185,12 @@ function ProfileSwitch() {
       className={classes(
         "hidden h-11 min-w-11 items-center justify-center gap-2 rounded-full text-sm font-semibold transition-colors lg:flex",
         activeProfile
-          ? "bg-brand text-white hover:bg-brand-strong xl:px-4"
+          ? "bg-brand text-white hover:bg-brand-strong 2xl:px-4"
           : "text-muted hover:bg-sunken hover:text-ink",
       )}
     >
       <Icon size={20} aria-hidden />
-      {activeProfile && <span className="hidden max-w-32 truncate xl:inline">{activeProfile.name}</span>}
+      {activeProfile && <span className="hidden max-w-32 truncate 2xl:inline">{activeProfile.name}</span>}
     </button>
   );
 }

@@ -67,7 +67,7 @@ export function PreventiveCalendar({
                   },
                 ]),
           ]}
-          className="-mx-1"
+          className="-mx-1 flex-wrap"
         />
         {tab === "calendar" ? (
           <PreventivePlan calendar={calendar} />

@@ -20,7 +20,7 @@ const positions = {
 
 const shapes = {
   default: "rounded-md text-sm",
-  pill: "rounded-full text-xs sm:text-sm",
+  pill: "rounded-full max-sm:large-text:gap-1 max-sm:large-text:px-2 text-xs sm:text-sm",
   floating: "rounded-md text-sm",
 };
 
@@ -57,7 +57,10 @@ export function LanguageSelector({ variant = "default" }: LanguageSelectorProps)
         <ChevronDown
           size={16}
           aria-hidden
-          className={classes("shrink-0 text-muted transition-transform", open && "rotate-180")}
+          className={classes(
+            "shrink-0 text-muted transition-transform max-sm:large-text:hidden",
+            open && "rotate-180",
+          )}
         />
       </button>
       {open && (

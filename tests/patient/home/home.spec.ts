@@ -25,21 +25,33 @@ async function pasteFile(page: Page, name: string, type: string) {
   );
 }
 
-test("the phone's home is one screen, whatever the phone", async ({ page, signIn }) => {
+/** The size, as drawn, of the smallest text of the main area. */
+const smallestWords = (page: Page) =>
+  page.getByRole("main").evaluate((main) => {
+    const sizes = [...main.querySelectorAll("p, span")].map(
+      (text) => Number.parseFloat(getComputedStyle(text).fontSize) * text.currentCSSZoom,
+    );
+    return Math.round(Math.min(...sizes) * 10) / 10;
+  });
+
+test("the phone's home is one screen, and scrolls inside where its words would fall below 12 px", async ({
+  page,
+  signIn,
+}) => {
   await signIn("patient");
   await expect(home(page)).toBeVisible();
-  for (const [width, height] of [
-    [390, 844],
-    [390, 664],
-    [360, 640],
-    [1023, 760],
+  for (const [width, height, isWhole] of [
+    [390, 844, true],
+    [390, 664, false],
+    [360, 740, true],
+    [360, 640, false],
+    [1023, 760, true],
   ] as const) {
     await page.setViewportSize({ width, height });
     const banner = page.getByRole("button", { name: /Medicina preventiva/ });
-    const tabs = page.getByRole("navigation").last();
-    await expect
-      .poll(async () => (await banner.boundingBox())!.y + (await banner.boundingBox())!.height)
-      .toBeLessThan((await tabs.boundingBox())!.y);
+    if (!isWhole) await banner.scrollIntoViewIfNeeded();
+    await expect(banner, `${width}x${height}`).toBeInViewport({ ratio: 0.98 });
+    expect(await smallestWords(page), `${width}x${height}`).toBeGreaterThanOrEqual(12);
     const scrolls = await page.evaluate(() => {
       const { scrollHeight, scrollWidth } = document.documentElement;
       return scrollHeight > innerHeight || scrollWidth > innerWidth;
@@ -142,6 +154,7 @@ test.describe("on a computer", () => {
     await expect.poll(scale).toBe(1);
     await page.setViewportSize({ width: 1024, height: 600 });
     await expect.poll(scale).toBeLessThan(1);
+    expect(await smallestWords(page)).toBeGreaterThanOrEqual(12);
     const section = (await page.locator("section").first().boundingBox())!;
     const lowest = (await games.boundingBox())!;
     expect(lowest.y + lowest.height).toBeLessThanOrEqual(section.y + section.height);

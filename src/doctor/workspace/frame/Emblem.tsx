@@ -1,5 +1,6 @@
 import { useI18n } from "@/i18n/useI18n";
 import { SafeImage } from "@/ui/SafeImage";
+import { Wordmark } from "@/ui/Wordmark";
 
 interface EmblemProps {
   /** The line under the name. */
@@ -20,7 +21,7 @@ export function Emblem({ line, onClick, alt = "" }: EmblemProps) {
         className="size-10 shrink-0 object-contain"
       />
       <span className="text-start leading-none max-[359px]:hidden max-lg:in-data-[text-size=xl]:hidden">
-        <span className="block text-lg leading-none font-extrabold tracking-wide text-brand">TELAU</span>
+        <Wordmark className="w-20 text-brand" />
         <span className="mt-1 block text-[0.625rem] leading-tight font-bold tracking-wide whitespace-nowrap text-muted">
           {line}
         </span>

@@ -47,7 +47,7 @@ export function DoctorHome({
               {t("dh2_subtitle")}
             </p>
           </div>
-          <EmblemPicture className="size-24 [@media(max-height:760px)]:size-16" />
+          <EmblemPicture className="size-24 max-sm:large-text:hidden [@media(max-height:760px)]:size-16" />
         </div>
         <EvidenceAskBox
           onNavigate={onNavigate}

@@ -1,4 +1,5 @@
-import { AudioLines, FileText, Image, Lock } from "lucide-react";
+import { AudioLines, FileText, Image } from "lucide-react";
+import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { MessageComposer } from "@/ui/fields/MessageComposer";
 import { IconButton } from "@/ui/IconButton";
@@ -19,6 +20,8 @@ interface ChatComposerProps
   onAttach: () => void;
   onVoice: () => void;
   onSend: () => void;
+  /** Stays in view under the box. */
+  children?: ReactNode;
 }
 
 /** A screenshot comes without a name of its own: it gets one that tells it from the next. */
@@ -29,10 +32,10 @@ function named(file: File): File {
 }
 
 /** Where the patient writes, dictates and attaches. */
-export function ChatComposer({ attachments, onVoice, ...props }: ChatComposerProps) {
+export function ChatComposer({ attachments, onVoice, children, ...props }: ChatComposerProps) {
   const { t } = useI18n();
   return (
-    <div className="mx-auto w-full max-w-3xl px-3 pb-[max(0.75rem,env(safe-area-inset-bottom))] sm:px-6">
+    <div className="mx-auto w-full max-w-3xl space-y-2 px-3 pb-[max(0.75rem,env(safe-area-inset-bottom))] sm:px-6">
       <MessageComposer
         text={props.inputMessage}
         onText={props.setInputMessage}
@@ -67,11 +70,7 @@ export function ChatComposer({ attachments, onVoice, ...props }: ChatComposerPro
           />
         )}
       />
-      <p className="mt-2 text-center text-xs text-pretty text-muted">
-        <span className="sm:block">{t("ai_generated_notice")} </span>
-        <Lock size={12} aria-hidden className="me-1 inline align-[-1px]" />
-        {t("patientchat_tus_datos_estan_protegidos_cifrado")}
-      </p>
+      {children}
     </div>
   );
 }

@@ -1,8 +1,10 @@
 import type { LucideIcon } from "lucide-react";
+import type { ReactNode } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Hue, hueClass } from "@/ui/display/hue";
+import { Wordmark } from "@/ui/Wordmark";
 import { DOCUMENT_ICON, RESULT_ICON, SYMPTOM_ICON, TREATMENT_ICON } from "./sessionTopics";
 
 /** What the four cards propose: "result" and "report" ask for a file first, the others are asked at once. */
@@ -48,18 +50,24 @@ const SUGGESTION_CARDS: SuggestionCard[] = [
 ];
 
 interface ChatWelcomeProps {
+  /** Follows the suggestions. */
+  children?: ReactNode;
   firstName: string;
   onSuggestion: (suggestion: Suggestion) => void;
 }
 
 /** Greets the patient before the first question, and helps to put one. */
-export function ChatWelcome({ firstName, onSuggestion }: ChatWelcomeProps) {
+export function ChatWelcome({ firstName, onSuggestion, children }: ChatWelcomeProps) {
   const { t } = useI18n();
   return (
     <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain">
       <div className="mx-auto flex min-h-full max-w-5xl flex-col items-center justify-center px-4 py-6 text-center sm:px-6">
-        <img src="/images/telau_hero_feathered.webp" alt="" className="size-28 sm:size-36" />
-        <p className="mt-2 text-lg font-extrabold tracking-tight">TELAU</p>
+        <img
+          src="/images/telau_hero_feathered.webp"
+          alt=""
+          className="size-24 max-sm:large-text:size-14 sm:size-36"
+        />
+        <Wordmark className="mt-3 mb-1 w-20 text-brand max-sm:large-text:hidden" />
         <p className="text-xs font-bold tracking-widest text-teal [@media(max-height:820px)]:hidden">
           {t("patientchat_better_health_brighter_lives")}
         </p>
@@ -92,6 +100,7 @@ export function ChatWelcome({ firstName, onSuggestion }: ChatWelcomeProps) {
             </button>
           ))}
         </div>
+        {children && <div className="mt-6">{children}</div>}
       </div>
     </div>
   );

@@ -1,4 +1,5 @@
 import { RotateCcw } from "lucide-react";
+import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Spinner } from "@/ui/Spinner";
@@ -8,15 +9,28 @@ import { ChatMessage } from "./ChatMessage";
 
 interface MessageListProps extends Pick<Assistant, "messages" | "answer" | "isLoading" | "onRetry"> {
   patientPhoto?: string | null;
+  /** Follows the last message. */
+  children?: ReactNode;
 }
 
 /** The open conversation, from its first question to the answer that is arriving. */
-export function MessageList({ messages, answer, isLoading, onRetry, patientPhoto }: MessageListProps) {
+export function MessageList({
+  messages,
+  answer,
+  isLoading,
+  onRetry,
+  patientPhoto,
+  children,
+}: MessageListProps) {
   const { t } = useI18n();
   const scroller = useFollowEnd(messages.findLast(({ type }) => type === "user"));
   const last = messages.length - 1;
   return (
-    <div ref={scroller} className="min-h-0 flex-1 overflow-y-auto overscroll-contain scroll-smooth">
+    <div
+      ref={scroller}
+      className="relative min-h-0 flex-1 -outline-offset-2 overflow-y-auto overscroll-contain scroll-smooth"
+    >
+      <h1 className="sr-only">{t("ask_zorvane")}</h1>
       <div
         role="log"
         aria-busy={isLoading}
@@ -52,6 +66,7 @@ export function MessageList({ messages, answer, isLoading, onRetry, patientPhoto
           </p>
         )}
       </div>
+      {children && <div className="px-4 pb-2">{children}</div>}
     </div>
   );
 }

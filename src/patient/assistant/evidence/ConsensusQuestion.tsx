@@ -37,7 +37,7 @@ export function ConsensusQuestion({ meter, ...access }: ConsensusQuestionProps) 
   return (
     <Card className="space-y-3 p-5">
       <h3 className="text-base font-bold">{t("pav_ask_title")}</h3>
-      <div className="flex items-center gap-2">
+      <div className="flex items-center justify-end gap-2 max-sm:flex-wrap">
         <IconButton
           icon={recording ? Square : Mic}
           label={t(recording ? "pcons_mic_stop" : "pcons_mic")}
@@ -57,7 +57,7 @@ export function ConsensusQuestion({ meter, ...access }: ConsensusQuestionProps) 
           value={text}
           onChange={setText}
           onKeyDown={sendOnEnter}
-          className="flex-1"
+          className="max-sm:order-first max-sm:w-full sm:flex-1"
         />
         <IconButton
           icon={SendHorizontal}

@@ -46,7 +46,7 @@ export function DoctorMeter({ meter, onClose }: DoctorMeterProps) {
         <Badge tone="brand" icon={FlaskConical}>
           {t("consensusmetermoda_evidencia_pubmed_cochrane")}
         </Badge>
-        <form onSubmit={submit} className="flex gap-2">
+        <form onSubmit={submit} className="flex gap-2 max-sm:flex-col">
           <SearchField
             value={text}
             onChange={setText}
@@ -60,9 +60,7 @@ export function DoctorMeter({ meter, onClose }: DoctorMeterProps) {
             disabled={!text.trim()}
             aria-label={t("consensusmetermoda_medir_consenso")}
           >
-            <span className="max-sm:hidden">
-              {t(running ? "consensusmetermoda_analizando" : "consensusmetermoda_medir_consenso")}
-            </span>
+            {t(running ? "consensusmetermoda_analizando" : "consensusmetermoda_medir_consenso")}
           </Button>
         </form>
         {error && <Notice tone="danger">{error}</Notice>}

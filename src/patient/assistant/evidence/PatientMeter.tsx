@@ -93,8 +93,8 @@ function Hero({ title, text }: { title: string; text: string }) {
   const { t } = useI18n();
   return (
     <header className="relative overflow-hidden rounded-2xl bg-linear-to-br from-navy to-[#0a3a8c] px-6 py-6 text-white sm:px-9 sm:py-9">
-      <DnaHelixArt className="absolute -end-14 -top-10 h-72 rotate-20 text-[#4fd3c4] opacity-80 sm:end-8" />
-      <div className="relative max-w-[72%] space-y-3">
+      <DnaHelixArt className="absolute -end-14 -top-10 h-72 rotate-20 text-[#4fd3c4] opacity-80 max-sm:large-text:opacity-25 sm:end-8" />
+      <div className="relative max-w-[72%] space-y-3 max-sm:large-text:max-w-none">
         <span className="inline-block rounded-full bg-white/15 px-3 py-1 text-xs font-semibold">
           {t("pav_hero_chip")}
         </span>

@@ -84,37 +84,40 @@ export function AccountDrawer({
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut; the button and Escape close it too */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
       <div className="absolute inset-0 bg-navy/50 dark:bg-black/60" onClick={onClose} />
-      <div className="relative flex w-80 max-w-[85%] animate-slide-in flex-col overflow-y-auto overscroll-contain bg-surface px-3 pt-[max(0.75rem,env(safe-area-inset-top))] pb-[max(0.75rem,env(safe-area-inset-bottom))] shadow-lg">
+      <div className="relative flex w-80 max-w-[85%] animate-slide-in flex-col bg-surface px-3 pt-[max(0.75rem,env(safe-area-inset-top))] pb-[max(0.75rem,env(safe-area-inset-bottom))] shadow-lg">
         <div className="flex items-center justify-between ps-3">
           <img src="/images/telau_nav_logo.png" alt="TELAU" className="h-8" />
           <IconButton icon={X} label={t("close")} onClick={onClose} />
         </div>
-        <button
-          type="button"
-          onClick={choose(() => onNavigate("history"))}
-          className="my-3 flex items-center gap-3.5 rounded-lg border border-brand-line bg-brand-soft p-3.5 text-start"
-        >
-          <SafeImage
-            sources={[userProfile?.photo_url, "/images/telau_avatar_default.png"]}
-            alt=""
-            className="size-13 shrink-0 rounded-full object-cover"
-          />
-          <span className="min-w-0">
-            <span className="line-clamp-2 leading-tight font-bold wrap-anywhere">
-              {userProfile?.full_name || username || t("patient_nav_my_account")}
+        <div className="-mx-1 min-h-0 flex-1 overflow-y-auto overscroll-contain px-1">
+          <button
+            type="button"
+            onClick={choose(() => onNavigate("history"))}
+            className="my-3 flex w-full items-center gap-3.5 rounded-lg border border-brand-line bg-brand-soft p-3.5 text-start"
+          >
+            <SafeImage
+              sources={[userProfile?.photo_url, "/images/telau_avatar_default.png"]}
+              alt=""
+              className="size-13 shrink-0 rounded-full object-cover"
+            />
+            <span className="min-w-0">
+              <span className="line-clamp-2 leading-tight font-bold wrap-anywhere">
+                {userProfile?.full_name || username || t("patient_nav_my_account")}
+              </span>
+              <span className="block text-xs font-semibold text-brand">
+                {t("patienthome_ver_historial_y_perfil")}
+              </span>
             </span>
-            <span className="block text-xs font-semibold text-brand">
-              {t("patienthome_ver_historial_y_perfil")}
-            </span>
-          </span>
-        </button>
-        {entries.map(([icon, label, act]) => entry(icon, label, act))}
-        <hr className="my-2 border-line" />
-        {entry(Headset, "patienthome_contacto_y_soporte_24_7", onOpenSupport)}
+          </button>
+          {entries.map(([icon, label, act]) => entry(icon, label, act))}
+          <hr className="my-2 border-line" />
+          {entry(Headset, "patienthome_contacto_y_soporte_24_7", onOpenSupport)}
+        </div>
+        <hr className="mb-2 border-line" />
         <button
           type="button"
           onClick={choose(onLogout)}
-          className="mt-auto flex min-h-12 items-center gap-3.5 rounded-md px-3 font-bold text-danger transition-colors hover:bg-danger-soft"
+          className="flex min-h-12 items-center gap-3.5 rounded-md px-3 font-bold text-danger transition-colors hover:bg-danger-soft"
         >
           <LogOut size={21} aria-hidden />
           {t("patient_menu_logout_title")}

@@ -26,7 +26,7 @@ export function PreventivePlan({ calendar }: { calendar: Load<PreventiveCalendar
           <span>
             {t("preventivecalendar_perfil_evaluado")}{" "}
             <strong>
-              {shown.patient_gender}, {shown.patient_age} {t("years")}
+              <bdi>{shown.patient_gender}</bdi>, {shown.patient_age} {t("years")}
             </strong>
           </span>
           <span className="text-muted">
@@ -67,7 +67,9 @@ export function PreventivePlan({ calendar }: { calendar: Load<PreventiveCalendar
           <h3 className="font-bold">{t("preventivecalendar_notas_importantes_para_tu_salud_preventi")}</h3>
           <ul className="mt-2 list-disc space-y-1 ps-5">
             {advice.map((line) => (
-              <li key={line}>{line}</li>
+              <li key={line}>
+                <bdi>{line}</bdi>
+              </li>
             ))}
           </ul>
         </section>
@@ -96,10 +98,14 @@ function Item({ item, status, tone = "info", children }: ItemProps) {
   return (
     <article className="rounded-lg border border-line p-4">
       <div className="flex flex-wrap items-start justify-between gap-x-4 gap-y-2">
-        <h3 className="min-w-0 flex-1 basis-44 font-bold">{item.title}</h3>
+        <h3 className="min-w-0 flex-1 basis-44 font-bold">
+          <bdi>{item.title}</bdi>
+        </h3>
         <Badge tone={tone}>{status}</Badge>
       </div>
-      <p className="mt-1.5 text-sm text-muted">{item.description}</p>
+      <p className="mt-1.5 text-sm text-muted">
+        <bdi>{item.description}</bdi>
+      </p>
       <p className="mt-2.5 text-sm">{children}</p>
     </article>
   );

@@ -24,29 +24,24 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
   const { section, copy } = useHeroScale(t, mayPlay);
 
   return (
-    <div className="flex min-h-dvh flex-col">
+    <div className="flex h-dvh flex-col">
       <PatientTopNav {...bar} activeTab="home" />
       <main
         className={classes(
-          "mx-auto flex w-full max-w-[100rem] flex-1 flex-col gap-5 px-6 pt-5",
+          "mx-auto flex min-h-0 w-full max-w-[100rem] flex-1 flex-col gap-4 overflow-y-auto px-6 pt-4",
           // The pill that names the relative stands in the corner.
-          activeProfile ? "pb-20" : "pb-6",
+          activeProfile ? "pb-18" : "pb-4",
         )}
       >
         <section
           ref={section}
           // Its height is what the window leaves, whatever it holds: the copy is scaled to it.
-          className="relative flex min-h-76 flex-1 [contain:size] items-center justify-between gap-6 overflow-hidden rounded-2xl border border-line bg-surface px-[3%] py-5"
+          className="relative flex flex-1 [contain:size] items-center gap-4 overflow-hidden rounded-2xl border border-line bg-surface px-[3%] py-5"
         >
-          <img
-            src="/images/telau_cover_hero.webp"
-            alt={t("patienthomedesktop_telau_ai_cover")}
-            // Whole heads at every height; where the picture is narrower than the section, it fades out.
-            className="absolute bottom-0 left-1/2 h-full max-w-[85%] -translate-x-1/2 mask-x-from-85% object-contain object-bottom xl:max-w-[105%] rtl:-scale-x-100"
-          />
-          {/* Keeps the pillars readable where the picture reaches under them. */}
-          <div className="absolute inset-y-0 end-0 w-76 bg-linear-to-l from-surface from-80% to-transparent xl:w-86 rtl:bg-linear-to-r" />
-          <div ref={copy} className="relative flex w-[44%] flex-col gap-[calc(1.1rem*var(--hero-scale,1))]">
+          <div
+            ref={copy}
+            className="relative z-1 flex w-[42%] shrink-0 flex-col gap-[calc(1.1rem*var(--hero-scale,1))]"
+          >
             <h1 className="text-[calc(3.25rem*var(--hero-scale,1))] leading-[1.08] font-extrabold tracking-tight rtl:leading-[1.3]">
               <HighlightedText
                 text={t("patienthome_hero_title")}
@@ -54,7 +49,7 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
                 highlightClassName="text-brand"
               />
             </h1>
-            <p className="text-[calc(1.1875rem*var(--hero-scale,1))] leading-snug text-muted">
+            <p className="text-[max(0.9375rem,1.1875rem*var(--hero-scale,1))] leading-snug text-muted">
               {t("patienthomedesktop_mas_informacion_mas_claridad_una")}
             </p>
             <button
@@ -68,29 +63,29 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
                 className="size-[calc(3rem*var(--hero-scale,1))]"
               />
               <span className="min-w-0 flex-1">
-                <span className="block text-[calc(1.0625rem*var(--hero-scale,1))] font-bold">
+                <span className="block text-[max(0.9375rem,1.0625rem*var(--hero-scale,1))] font-bold">
                   {t("patient_data_protected")}
                 </span>
-                <span className="mt-0.5 block text-[calc(0.875rem*var(--hero-scale,1))] leading-snug text-muted">
+                <span className="mt-0.5 block text-[max(0.8125rem,0.875rem*var(--hero-scale,1))] leading-snug text-muted">
                   {t("hero_security_desc")}
                 </span>
               </span>
               <ChevronRight size={20} aria-hidden className="shrink-0 text-brand rtl:-scale-x-100" />
             </button>
-            <div className="grid max-w-[30rem] grid-cols-2 gap-3 empty:hidden">
+            <div className="flex empty:hidden">
               {mayPlay && (
                 <button
                   type="button"
                   title={t("patienthomedesktop_juegos_diarios_de_estimulacion_cognitiva")}
                   onClick={onOpenGames}
-                  className="flex items-center gap-3 rounded-lg border border-teal-line bg-teal-soft p-[calc(0.75rem*var(--hero-scale,1))] text-start transition hover:shadow-md"
+                  className="flex items-center gap-3 rounded-lg border border-teal-line bg-teal-soft px-4 py-[calc(0.75rem*var(--hero-scale,1))] text-start transition hover:shadow-md"
                 >
                   <Puzzle size={26} aria-hidden className="shrink-0 text-teal" />
                   <span className="min-w-0">
-                    <span className="block text-[calc(1rem*var(--hero-scale,1))] leading-tight font-bold">
+                    <span className="block text-[max(0.9375rem,1rem*var(--hero-scale,1))] leading-tight font-bold">
                       {t("patienthome_mente_activa")}
                     </span>
-                    <span className="block text-[calc(0.8125rem*var(--hero-scale,1))] text-muted">
+                    <span className="block text-xs text-muted">
                       {t("patienthomedesktop_memoria_calculo")}
                     </span>
                   </span>
@@ -98,11 +93,27 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
               )}
             </div>
           </div>
+          <Cover />
           <Pillars />
         </section>
         <ServiceCards onNavigate={bar.onNavigate} />
       </main>
       {securityOpen && <SecuritySheet wording="desktop" onClose={() => setSecurityOpen(false)} />}
+    </div>
+  );
+}
+
+/** The people stand whole in the room between copy and pillars; only the ground reaches under those, and fades. */
+function Cover() {
+  const { t } = useI18n();
+  return (
+    <div className="relative -mb-5 flex-1 self-stretch [container-type:size] rtl:-scale-x-100">
+      <img
+        src="/images/telau_cover_hero.webp"
+        alt={t("patienthomedesktop_telau_ai_cover")}
+        // They take up the picture from 40 to 82 % of its width.
+        className="absolute bottom-0 left-1/2 h-[min(100cqh,88cqw)] max-w-none -translate-x-[61%] mask-r-from-83% mask-l-from-62%"
+      />
     </div>
   );
 }
@@ -131,7 +142,7 @@ const PILLARS = [
 function Pillars() {
   const { t } = useI18n();
   return (
-    <ul className="relative flex w-56 shrink-0 flex-col gap-4 xl:w-64 xl:gap-6">
+    <ul className="relative flex w-56 shrink-0 flex-col gap-4 xl:w-64">
       {PILLARS.map(({ picture, alt, heading, text }) => (
         <li key={picture} className="flex items-center gap-3">
           <img src={`/images/${picture}`} alt={t(alt)} className="size-10 shrink-0 xl:size-14" />
@@ -199,10 +210,12 @@ function ServiceCards({ onNavigate }: ServiceCardsProps) {
           <button
             type="button"
             onClick={() => onNavigate(target)}
-            className="flex size-full flex-col items-start rounded-xl border border-line bg-surface p-4 text-start shadow-sm transition hover:-translate-y-0.5 hover:border-brand-line hover:shadow-md xl:p-5"
+            className="flex size-full flex-col items-start rounded-xl border border-line bg-surface p-4 text-start shadow-sm transition hover:-translate-y-0.5 hover:border-brand-line hover:shadow-md 2xl:p-5"
           >
-            <img src={`/images/${picture}`} alt="" className="size-14" />
-            <span className="mt-3 block leading-tight font-bold text-balance">{t(title)}</span>
+            <span className="flex flex-col gap-3 [@media(max-height:53rem)]:xl:flex-row [@media(max-height:53rem)]:xl:items-center">
+              <img src={`/images/${picture}`} alt="" className="size-14 [@media(max-height:53rem)]:size-11" />
+              <span className="leading-tight font-bold text-balance">{t(title)}</span>
+            </span>
             <span className="mt-1.5 block text-xs text-muted">{t(text)}</span>
           </button>
         </li>

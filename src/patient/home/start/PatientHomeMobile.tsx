@@ -21,7 +21,7 @@ interface PatientHomeMobileProps extends PatientBarProps {
   onOpenSupport: () => void;
 }
 
-/** The home of phones and tablets: everything on one screen, nothing to scroll. */
+/** The home of phones and tablets: one screen, as far as its words stay readable. */
 export function PatientHomeMobile({
   onNavigate,
   userProfile,
@@ -83,7 +83,7 @@ export function PatientHomeMobile({
       >
         <div
           ref={content}
-          className="mx-auto flex min-h-full max-w-[40rem] tablet:max-w-[48rem] tablet:px-8 tablet:py-5 flex-col justify-between gap-2.5 px-4 pt-2 pb-3"
+          className="mx-auto flex min-h-full max-w-[40rem] tablet:max-w-[48rem] tablet:px-8 tablet:py-5 flex-col justify-between gap-2 px-3 pt-1 pb-2 min-[380px]:px-4"
         >
           <Hero />
           <SecurityStrip onOpen={() => setSecurityOpen(true)} />
@@ -116,12 +116,12 @@ function Hero() {
       <img
         src="/images/telau-emblem.webp"
         alt=""
-        className="absolute -end-1.5 -top-1.5 size-30 in-data-[text-size=xl]:size-22 tablet:size-52 rtl:-scale-x-100"
+        className="absolute -end-1.5 -top-1.5 size-26 large-text:size-20 tablet:size-52 rtl:-scale-x-100"
       />
-      <h1 className="relative text-[1.75rem] tablet:text-[2.625rem] leading-[1.1] font-extrabold tracking-tight rtl:leading-[1.3]">
+      <h1 className="relative text-[clamp(1.25rem,3dvh,1.75rem)] max-sm:large-text:text-[1.25rem] tablet:text-[2.625rem] leading-[1.1] font-extrabold tracking-tight rtl:leading-[1.3]">
         <HighlightedText text={t("phm_hero")} highlightClassName="text-brand" />
       </h1>
-      <p className="relative mt-1.5 text-sm tablet:text-xl tablet:mt-4 leading-snug text-muted">
+      <p className="relative mt-1 text-xs tablet:text-xl tablet:mt-4 leading-snug text-muted">
         <HighlightedText text={t("phm_hero_sub")} />
       </p>
     </div>
@@ -165,11 +165,11 @@ function AskBox({ onAsk, onFiles }: AskBoxProps) {
   const dictate = t("patienthome_dictar_pregunta");
   return (
     <div>
-      <div className="relative flex h-15 items-center justify-between rounded-full border-2 border-brand bg-surface px-1.5 shadow-md">
+      <div className="relative flex h-14 tablet:h-15 items-center justify-between rounded-full border-2 border-brand bg-surface px-1 shadow-md">
         <button
           type="button"
           onClick={onAsk}
-          className="absolute inset-0 truncate rounded-full ps-14 pe-16 text-start text-muted"
+          className="absolute inset-0 truncate rounded-full ps-12 pe-13 large-text:text-sm text-start text-muted"
         >
           {t("patienthome_pregunta_a_telau_ai")}
         </button>
@@ -215,21 +215,21 @@ interface HomeCardsProps {
 function HomeCards({ onNavigate }: HomeCardsProps) {
   const { t } = useI18n();
   return (
-    <ul className="grid grid-cols-2 gap-2.5 tablet:gap-5">
+    <ul className="grid grid-cols-2 gap-2 max-sm:in-data-[text-size=xl]:grid-cols-1 tablet:gap-5">
       {CARDS.map(({ target, picture, texts }) => (
         <li key={target}>
           <button
             type="button"
             onClick={() => onNavigate(target)}
-            className="flex size-full items-start rounded-lg border border-line bg-surface p-2.5 tablet:p-5 text-start shadow-sm transition active:scale-[0.98]"
+            className="flex size-full items-start rounded-lg border border-line bg-surface p-2 tablet:p-5 text-start shadow-sm transition active:scale-[0.98]"
           >
             <span className="block w-full">
               <img
                 src={`/images/${picture}`}
                 alt=""
-                className="float-end -mt-0.5 -me-0.5 size-9 tablet:size-16"
+                className="float-end -mt-0.5 -me-0.5 size-8 tablet:size-16"
               />
-              <span className="block text-[0.90625rem] leading-[1.25] font-bold tracking-tight tablet:text-xl">
+              <span className="block text-[0.875rem] leading-[1.25] font-bold tracking-tight tablet:text-xl">
                 <HighlightedText text={t(`${texts}_t`)} />
               </span>
               <span className="mt-1 block text-xs leading-[1.3] text-muted tablet:text-base">
@@ -253,17 +253,17 @@ function PreventionBanner({ onOpen }: PreventionBannerProps) {
     <button
       type="button"
       onClick={onOpen}
-      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-36 text-start tablet:p-6 tablet:pe-64"
+      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-32 max-sm:in-data-[text-size=xl]:pe-24 max-sm:in-data-[text-size=xl]:pb-11 text-start tablet:p-6 tablet:pe-64"
     >
       <img
         src="/images/patient_home/preventiva_planta.webp"
         alt=""
-        className="absolute end-23 bottom-0 h-18 tablet:h-32 tablet:end-46 rtl:-scale-x-100"
+        className="absolute end-20 bottom-0 h-16 max-sm:in-data-[text-size=xl]:hidden tablet:h-32 tablet:end-46 rtl:-scale-x-100"
       />
       <img
         src="/images/patient_home/preventiva_mujer.webp"
         alt=""
-        className="absolute end-2 bottom-0 h-26 tablet:h-46 rtl:-scale-x-100"
+        className="absolute end-2 bottom-0 h-24 tablet:h-46 rtl:-scale-x-100"
       />
       <span className="relative block">
         <span className="block text-[0.9375rem] leading-[1.2] font-bold text-teal tablet:text-xl">

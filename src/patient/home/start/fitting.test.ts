@@ -3,8 +3,8 @@ import { fittingScale, fittingZoom } from "./fitting";
 
 test.each([
   ["content that fits stays as it is", 700, 800, "normal", 1],
-  ["content that is too tall shrinks", 1000, 800, "normal", 0.8],
-  ["never below 72%", 1000, 600, "normal", 0.72],
+  ["content that is too tall shrinks", 1000, 950, "normal", 0.95],
+  ["words of 13 px stay 12 px", 1000, 600, "normal", 12 / 13],
   ["never against the chosen text size", 1000, 800, "lg", 1],
 ])("%s", (_rule, content, visible, textSize, zoom) => {
   expect(fittingZoom(content, visible, textSize)).toBe(zoom);

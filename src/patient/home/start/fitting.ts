@@ -1,6 +1,7 @@
-const SMALLEST_ZOOM = 0.72;
+/** The home's smallest words have 13 px, and nobody is asked to read less than 12. */
+const SMALLEST_ZOOM = 12 / 13;
 
-/** How far content has to shrink to be seen whole. Larger text, once chosen, is never made smaller again. */
+/** How far content shrinks to be seen whole; the rest scrolls. Larger text, once chosen, is never made smaller again. */
 export function fittingZoom(contentHeight: number, visibleHeight: number, textSize: string | undefined) {
   if (contentHeight <= visibleHeight || textSize === "lg" || textSize === "xl") return 1;
   return Math.max(SMALLEST_ZOOM, visibleHeight / contentHeight);

@@ -2,13 +2,16 @@ import { type RefObject, useLayoutEffect, useRef } from "react";
 
 import { fittingScale } from "./fitting";
 
+/** What the pillars beside the copy need. */
+const LOWEST_SECTION = 288;
+
 interface HeroScale {
   section: RefObject<HTMLElement | null>;
   copy: RefObject<HTMLDivElement | null>;
 }
 
 /**
- * Sets `--hero-scale` on the copy so that it fits its section. `texts` and `extras` are whatever changes
+ * Sets `--hero-scale` on the copy so that it fits its section; the section grows for what is left over. `texts` and `extras` are whatever changes
  * the copy's height: its words, and what shows only for some people.
  */
 export function useHeroScale(texts: unknown, extras: unknown): HeroScale {
@@ -21,11 +24,13 @@ export function useHeroScale(texts: unknown, extras: unknown): HeroScale {
       const [outer, inner] = [section.current, copy.current];
       if (!outer || !inner) return;
       const { paddingTop, paddingBottom } = getComputedStyle(outer);
-      const available = outer.clientHeight - Number.parseFloat(paddingTop) - Number.parseFloat(paddingBottom);
-      fittingScale(available, (scale) => {
+      const padding = Number.parseFloat(paddingTop) + Number.parseFloat(paddingBottom);
+      outer.style.minHeight = "0";
+      fittingScale(outer.clientHeight - padding, (scale) => {
         inner.style.setProperty("--hero-scale", String(scale));
         return inner.scrollHeight;
       });
+      outer.style.minHeight = `${Math.max(inner.scrollHeight + padding, LOWEST_SECTION)}px`;
     };
     adjust();
     document.fonts?.ready.then(adjust);
