@@ -38,7 +38,7 @@ test("an analysis that opens takes the focus, and keeps its name out of the tab"
 });
 
 test.describe("on a computer", () => {
-  test.use({ ...desktop, hasTouch: false });
+  test.use(desktop);
 
   test("the focus leaves the doctor's bar for the heading, and the tab names no patient", async ({
     page,
@@ -51,16 +51,20 @@ test.describe("on a computer", () => {
     await expect(page.getByRole("main").getByRole("heading", { name: "Isabel Torres Luna" })).toBeVisible();
     await expect(page).toHaveTitle("Mis pacientes · TELAU");
   });
+});
 
-  test("a screen that focuses a field keeps it", async ({ page, signIn }) => {
-    await signIn("patient");
-    await page
-      .getByRole("main")
-      .getByRole("button", { name: /^Pregunta a TELAU/ })
-      .click();
-    await expect(page).toHaveTitle("Pregunta a TELAU");
-    await expect(page.getByRole("heading", { level: 1, name: /Hola/ })).toBeVisible();
-    await page.keyboard.type("Hola", { delay: 20 });
-    await expect(page.getByRole("textbox", { name: /Escribe tu mensaje/ })).toHaveValue("Hola");
-  });
+test("on a phone the focus follows the doctor into a record and back", async ({ page, signIn }) => {
+  await signIn("doctor");
+  await page.getByRole("navigation").getByRole("button", { name: "Pacientes" }).click();
+  await page.getByRole("button", { name: "Isabel Torres Luna" }).click();
+  await expect(page.getByRole("heading", { name: "Isabel Torres Luna" })).toBeFocused();
+  await page.getByRole("button", { name: "Base de pacientes" }).click();
+  await expect(page.getByRole("heading", { name: /Mis pacientes/ })).toBeFocused();
+});
+
+test("a screen that focuses a field keeps it", async ({ page }) => {
+  await page.goto("/restablecer?token=abc");
+  await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
+  await page.keyboard.type("otra clave", { delay: 20 });
+  await expect(page.getByLabel("Contraseña nueva")).toHaveValue("otra clave");
 });

@@ -8,13 +8,19 @@ export async function findings(page: Page): Promise<string[]> {
   // The legacy mode needs no second tab, and leaves frames of other sites alone.
   const { violations } = await new AxeBuilder({ page }).setLegacyMode().withTags(WCAG_22_AA).analyze();
   const barriers = violations.flatMap(({ id, nodes }) =>
-    nodes.map(({ html, any, all, none }) => {
-      const [reason] = [...any, ...all, ...none];
-      return `${id}: ${reason?.message} ${html.slice(0, 200)}`;
-    }),
+    nodes
+      .filter(({ any }) => !any.some(isOnlyCovered))
+      .map(({ html, any, all, none }) => {
+        const [reason] = [...any, ...all, ...none];
+        return `${id}: ${reason?.message} ${html.slice(0, 200)}`;
+      }),
   );
   return [...barriers, ...(await page.evaluate(scrollingSideways)), ...(await page.evaluate(turnedRound))];
 }
+
+/** A button is not too small because an open menu, or the bar that it scrolls under, covers part of it. */
+const isOnlyCovered = ({ data }: { data?: { messageKey?: string } }) =>
+  data?.messageKey === "partiallyObscured";
 
 /** A strip or a table that is meant to scroll sideways says so with `overflow-x-auto`. */
 function scrollingSideways(): string[] {

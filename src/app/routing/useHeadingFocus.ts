@@ -13,6 +13,7 @@ export function useHeadingFocus(screen: string) {
     let known: HTMLElement | undefined;
 
     const look = () => {
+      frame = 0;
       const heading = headingInReach();
       if (heading === known) return;
       known = heading;
@@ -25,10 +26,10 @@ export function useHeadingFocus(screen: string) {
     };
     let frame = requestAnimationFrame(look);
     const changes = new MutationObserver(() => {
-      cancelAnimationFrame(frame);
-      frame = requestAnimationFrame(look);
+      frame ||= requestAnimationFrame(look);
     });
-    changes.observe(document.body, { childList: true, subtree: true });
+    // On a phone, panes take turns by their classes alone.
+    changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ["class"] });
     return () => {
       changes.disconnect();
       cancelAnimationFrame(frame);

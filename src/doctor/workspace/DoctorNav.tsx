@@ -125,10 +125,10 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
       {mobile && (
         <header
           style={{ zIndex: LAYER.bar }}
-          className="sticky top-0 flex h-16 shrink-0 items-center gap-2 border-b border-line bg-surface px-4 lg:hidden"
+          className="sticky top-0 flex h-16 shrink-0 items-center gap-2 border-b border-line bg-surface px-4 max-sm:large-text:gap-1 max-sm:large-text:px-3 lg:hidden"
         >
           <Emblem line={t("doctor_login_title")} onClick={goHome} />
-          <span className="flex-1" />
+          <span className="-mx-1 flex-1" />
           <LanguageSelector variant="pill" />
           <DoctorAlertsBell />
           <button

@@ -4,6 +4,7 @@ import { I18nContext } from "@/i18n/useI18n";
 import { Button } from "../Button";
 import { Card } from "../Card";
 import { tabStopWhenScrolling } from "../display/tabStop";
+import { takeFocus } from "../display/takeFocus";
 import { IconTile } from "../IconTile";
 
 interface ErrorBoundaryProps {
@@ -72,6 +73,11 @@ interface ErrorCardProps {
   onGoHome: () => void;
 }
 
+/** The card may stand in for the whole application, and then nothing else leads the focus to a heading. */
+function takeLostFocus(heading: HTMLElement | null) {
+  if (document.activeElement === document.body) takeFocus(heading);
+}
+
 function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps) {
   // The outermost boundary may stand outside the provider of texts, or catch its fault.
   const t = useContext(I18nContext)?.t ?? ((key: string) => key);
@@ -80,7 +86,9 @@ function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps)
     <div role="alert" className="flex min-h-[60dvh] items-center justify-center p-4">
       <Card className="flex w-full max-w-lg flex-col items-center p-6 text-center sm:p-8">
         <IconTile icon={TriangleAlert} size="lg" tone="warning" className="mb-5" />
-        <h1 className="text-xl font-bold text-balance">{title ?? t("error_boundary_title")}</h1>
+        <h1 ref={takeLostFocus} tabIndex={-1} className="text-xl font-bold text-balance">
+          {title ?? t("error_boundary_title")}
+        </h1>
         <p className="mt-2 text-sm text-pretty text-muted">{message ?? t("error_boundary_message")}</p>
         <p
           dir="ltr"

@@ -38,7 +38,7 @@ export function ClinicalCopilot({ patient, copilot, onClose, onReference }: Clin
       <header className="flex min-h-16 items-center gap-3 border-b border-line px-4 py-2">
         <SafeImage sources={["/images/telau_emblem.png"]} alt="" className="size-9 object-contain" />
         <div className="min-w-0 flex-1">
-          <h2 className="text-base leading-tight font-bold">{t("clinical_copilot_ai")}</h2>
+          <h1 className="text-base leading-tight font-bold">{t("clinical_copilot_ai")}</h1>
           {/* Here the record isn't beside it to say whom the conversation is about. */}
           {patient && <p className="truncate text-sm font-semibold text-brand xl:hidden">{name}</p>}
           <p className="truncate text-xs text-muted">{t("copilot_support_desc")}</p>

@@ -18,17 +18,17 @@ export function Emblem({ line, onClick, alt = "" }: EmblemProps) {
       <SafeImage
         sources={["/images/telau_emblem.png", "/logo.webp"]}
         alt={alt}
-        className="size-10 shrink-0 object-contain"
+        className="size-10 shrink-0 max-sm:large-text:size-8 object-contain"
       />
-      <span className="text-start leading-none max-[359px]:hidden max-lg:in-data-[text-size=xl]:hidden">
+      <span className="min-w-0 text-start leading-none">
         <Wordmark className="w-20 text-brand" />
-        <span className="mt-1 block text-[0.625rem] leading-tight font-bold tracking-wide whitespace-nowrap text-muted">
+        <span className="mt-1 block text-[0.625rem] leading-tight font-bold tracking-wide whitespace-nowrap text-muted max-[379px]:hidden max-sm:large-text:hidden">
           {line}
         </span>
       </span>
     </>
   );
-  const look = "flex shrink-0 items-center gap-2.5";
+  const look = "flex min-w-0 items-center gap-2 lg:shrink-0";
   if (!onClick) return <div className={look}>{content}</div>;
   return (
     <button type="button" title={t("dnav_home")} onClick={onClick} className={`${look} rounded-md`}>

@@ -73,7 +73,7 @@ export function PatientRecordHeader({
       <div className="mb-1 hidden lg:flex">
         <BackButton label={t("detail_back")} onClick={onBack} />
       </div>
-      <h2 className="text-2xl font-bold tracking-tight text-balance">{name}</h2>
+      <h1 className="text-2xl font-bold tracking-tight text-balance">{name}</h1>
       {/* The rule before the first fact of each line is cut off. */}
       <div className="mt-1 overflow-hidden">
         <p className="-ms-[calc(0.625rem+1px)] flex flex-wrap gap-y-1 text-sm text-muted">

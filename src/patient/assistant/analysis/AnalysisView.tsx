@@ -130,7 +130,9 @@ export function AnalysisView({
             >
               <MessageCircleQuestion size={26} aria-hidden className="shrink-0 text-brand" />
               <span className="min-w-0 flex-1">
-                <span className="block font-bold">{followUp}</span>
+                <span className="block font-bold">
+                  <bdi>{followUp}</bdi>
+                </span>
                 <span className="mt-0.5 block text-xs text-muted">{t("docanalyzer_followup_cta")}</span>
               </span>
               <ArrowRight size={20} aria-hidden className="shrink-0 text-brand rtl:-scale-x-100" />

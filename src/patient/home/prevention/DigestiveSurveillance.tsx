@@ -93,33 +93,45 @@ function Result({ result }: { result: DigestiveSurveillanceResult }) {
     >
       <div className="flex flex-wrap justify-between gap-4">
         <div className="min-w-0 flex-1 basis-56">
-          <p className="text-xs font-semibold text-muted">{result.guideline_source}</p>
+          <p className="text-xs font-semibold text-muted">
+            <bdi>{result.guideline_source}</bdi>
+          </p>
           <p className="mt-1 text-lg font-bold">
             {t("preventivecalendar_nivel_de_riesgo")}{" "}
-            <span className={RiskLooks[result.risk_badge] ?? "text-danger"}>{result.risk_tier}</span>
+            <span className={RiskLooks[result.risk_badge] ?? "text-danger"}>
+              <bdi>{result.risk_tier}</bdi>
+            </span>
           </p>
         </div>
         <div className="sm:text-end">
           <p className="text-xs font-semibold text-muted">{t("preventivecalendar_intervalo_recomendado")}</p>
-          <p className="text-2xl font-extrabold">{result.interval_text}</p>
+          <p className="text-2xl font-extrabold">
+            <bdi>{result.interval_text}</bdi>
+          </p>
         </div>
       </div>
       {result.next_recommended_date && (
         <p>
           {t("preventivecalendar_fecha_estimada_de_proxima_colonoscopia")}{" "}
-          <strong>{result.next_recommended_date}</strong>
+          <strong>
+            <bdi>{result.next_recommended_date}</bdi>
+          </strong>
         </p>
       )}
       <div className="rounded-md bg-sunken p-4 text-sm">
         <h3 className="font-bold">{t("preventivecalendar_justificacion_de_la_guia_clinica")}</h3>
-        <p className="mt-1">{result.clinical_justification}</p>
+        <p className="mt-1">
+          <bdi>{result.clinical_justification}</bdi>
+        </p>
       </div>
       {Boolean(result.action_plan?.length) && (
         <div className="text-sm">
           <h3 className="font-bold">{t("preventivecalendar_plan_de_accion_recomendado")}</h3>
           <ul className="mt-1.5 list-disc space-y-1 ps-5">
             {result.action_plan?.map((step) => (
-              <li key={step}>{step}</li>
+              <li key={step}>
+                <bdi>{step}</bdi>
+              </li>
             ))}
           </ul>
         </div>
@@ -129,7 +141,9 @@ function Result({ result }: { result: DigestiveSurveillanceResult }) {
           <h3 className="font-bold text-danger">
             {t("preventivecalendar_signos_de_alarma_que_requieren_consulta")}
           </h3>
-          <p className="mt-1">{result.warning_signs.join(" • ")}</p>
+          <p className="mt-1">
+            <bdi>{result.warning_signs.join(" • ")}</bdi>
+          </p>
         </div>
       )}
     </section>
