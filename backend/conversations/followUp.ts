@@ -1,12 +1,10 @@
 import type { FollowUpSummary } from "@/conversations/followUpRecord";
 import { type Api, type Ask, accountOf, countOf, refuse, type Wire } from "../api";
 import { DAY } from "../clock";
+import { followedBy, linkedPatient } from "../patient/record/followUp";
 import { followUpOf } from "./followUpRecord";
 
-const followed = (c: Ask) => {
-  const doctor = accountOf(c, "doctor");
-  return c.var.people.all.filter((patient) => patient.doctors?.includes(doctor.id));
-};
+const followed = (c: Ask) => followedBy(c.var, accountOf(c, "doctor"));
 const period = (c: Ask) => countOf(c, "days", { usual: 30, most: 366 });
 
 export function followUpRoutes(api: Api) {
@@ -29,5 +27,9 @@ export function followUpRoutes(api: Api) {
       followed(c).find(({ id }) => id === c.req.param("id")) ??
       refuse(404, "Este paciente no comparte su seguimiento contigo.");
     return c.json(followUpOf(c.var, patient, period(c)));
+  });
+  api.get("/api/public/followup/:token", (c) => {
+    const { patient, expires_at } = linkedPatient(c);
+    return c.json({ ...followUpOf(c.var, patient, period(c)), expires_at });
   });
 }
