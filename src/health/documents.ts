@@ -1,13 +1,14 @@
 import { type BackendAccess, requestJson } from "@/core/request";
+import { parseAnswer } from "@/core/streams";
 
 /** One lab value, with the laboratory's own reference range as the report writes it. */
 export interface Biomarker {
   parametro?: string;
-  valor?: string | number | null;
-  unidad?: string | null;
-  rango_referencia?: string | null;
+  valor?: string | number;
+  unidad?: string;
+  rango_referencia?: string;
   /** How the value stands to the range: "elevado", "alto", "bajo", "normal" or "sin_rango". */
-  estado?: string | null;
+  estado?: string;
 }
 
 /** A finding or a diagnosis; `itemText` reads it. */
@@ -19,8 +20,8 @@ export type WrittenMedication = string | { medication_name?: string; dosage?: st
 /** A value beside the one of an earlier study. */
 export interface ValueChange {
   parametro: string;
-  valor_anterior: number;
-  valor_actual: number;
+  valor_anterior?: number | string;
+  valor_actual?: number | string;
 }
 
 /** What the backend reads out of a document. Any part may be missing. */
@@ -35,31 +36,31 @@ export interface DocumentAnalysis {
   comparativa_historica?: ValueChange[];
   preguntas_medico?: string[];
   pregunta_seguimiento?: string;
-  smart_referral?: { specialty?: string } | null;
+  smart_referral?: { specialty?: string };
   recomendacion?: string;
 }
 
 /** What the document says about itself. */
 export interface DocumentHeading {
-  titulo?: string | null;
-  medico?: string | null;
+  titulo?: string;
+  medico?: string;
   /** A calendar date, such as "2026-03-09". */
-  fecha_documento?: string | null;
+  fecha_documento?: string;
 }
 
 /** A document of the patient's record. */
 export interface PatientDocument extends DocumentHeading {
   id: number | string;
   filename: string;
-  created_at?: string | null;
-  category?: string | null;
+  created_at?: string;
+  category?: string;
   /** "medical_image" for X-rays, scans and clinical photographs. */
-  document_type?: string | null;
+  document_type?: string;
   /** The analysis or its JSON text. */
-  analysis_result?: DocumentAnalysis | string | null;
-  extracted_text?: string | null;
-  original_url?: string | null;
-  file_size_label?: string | null;
+  analysis_result?: DocumentAnalysis | string;
+  extracted_text?: string;
+  original_url?: string;
+  file_size_label?: string;
 }
 
 export interface DocumentUploadResult extends Omit<DocumentAnalysis, "resumen"> {
@@ -86,7 +87,6 @@ export interface DocumentUpload {
   pdfPassword?: string;
   /** Whose record a doctor adds the document to. */
   patientId?: string;
-  signal?: AbortSignal;
 }
 
 /** The documents of the patient's record; an answer that is no list counts as none. */
@@ -99,7 +99,7 @@ export async function listDocuments(access: BackendAccess) {
 export async function uploadDocuments(
   access: BackendAccess,
   files: readonly File[],
-  { language, draft, repeatSingle, pdfPassword, patientId, signal }: DocumentUpload = {},
+  { language, draft, repeatSingle, pdfPassword, patientId }: DocumentUpload = {},
 ): Promise<DocumentUploadResult> {
   const body = new FormData();
   for (const file of files) body.append("files", file);
@@ -108,7 +108,7 @@ export async function uploadDocuments(
   if (language) body.append("language", language);
   if (draft) body.append("save", "false");
   if (pdfPassword) body.append("pdf_password", pdfPassword);
-  return requestJson({ ...access, signal: signal ?? access.signal }, "/api/documents/upload", {
+  return requestJson(access, "/api/documents/upload", {
     method: "POST",
     body,
   });
@@ -132,7 +132,7 @@ export function medicationText(item: WrittenMedication | null | undefined): stri
 /** The stored analysis, which may be kept as text; nothing when it cannot be read. */
 export function readAnalysis({ analysis_result: stored }: PatientDocument): DocumentAnalysis | undefined {
   try {
-    const analysis: unknown = typeof stored === "string" ? JSON.parse(stored) : stored;
+    const analysis: unknown = typeof stored === "string" ? parseAnswer(stored) : stored;
     return typeof analysis === "object" && analysis !== null ? analysis : undefined;
   } catch (error) {
     console.warn("Failed to parse analysis_result:", error);

@@ -5,10 +5,10 @@ export interface HealthReading {
   kind: string;
   value1: number;
   /** The diastolic value of a blood pressure. */
-  value2?: number | null;
+  value2?: number;
   display: string;
   unit?: string;
-  measured_at?: string | null;
+  measured_at?: string;
   source?: string;
 }
 

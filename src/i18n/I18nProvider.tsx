@@ -52,11 +52,10 @@ export function I18nProvider({ children }: { children: ReactNode }) {
     writeLocal(LANGUAGE_KEY, chosen);
   }, []);
 
-  const t = useMemo(() => {
-    const own = [catalogs[language], texts];
-    const shared = [catalogs.en, catalogs.es];
-    return isRtl ? translateWith(own, shared) : translateWith([...own, ...shared]);
-  }, [catalogs, language, texts, isRtl]);
+  const t = useMemo(
+    () => translateWith([catalogs[language], texts, catalogs.en, catalogs.es]),
+    [catalogs, language, texts],
+  );
   const locale = localeOf(choice, country);
   const i18n = useMemo(
     () => ({ language, locale, country, changeLanguage, t, isRtl, translating }),

@@ -45,8 +45,3 @@ test.each([
 ])("the text of %s is filled with %j", (key, values, filled) => {
   expect(t(key, values)).toBe(filled);
 });
-
-test("a left-to-right sentence keeps its full stop at its end on a right-to-left page", () => {
-  const arabic = lookUpIn([{ own: "نعم." }], [{ own: "Yes.", foreign: "More clarity.", word: "Save" }]);
-  expect([arabic("own"), arabic("foreign"), arabic("word")]).toEqual(["نعم.", "More clarity.\u200e", "Save"]);
-});

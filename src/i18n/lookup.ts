@@ -26,23 +26,13 @@ export const labelText = (t: Translate, label: Label) =>
 
 type Sources = readonly (UiTextCatalog | undefined)[];
 
-/**
- * A look-up in several catalogs, the first that holds the key answering. `foreign` ones are written left
- * to right for a page that is not: their sentences keep the punctuation at their own end.
- */
-export function translateWith(sources: Sources, foreign: Sources = []): Translate {
-  const look = (key: string) => find(sources, key) ?? markLeftToRight(find(foreign, key));
+/** A look-up in several catalogs, the first that holds the key answering. */
+export function translateWith(sources: Sources): Translate {
   return (key, second) => {
-    if (typeof second === "string") return look(key) ?? second;
-    const text = look(key) ?? key;
+    if (typeof second === "string") return find(sources, key) ?? second;
+    const text = find(sources, key) ?? key;
     return second ? fill(text, second) : text;
   };
-}
-
-const LEFT_TO_RIGHT_MARK = "\u200e";
-
-function markLeftToRight(text: string | undefined): string | undefined {
-  return text && /[^\p{L}\p{N}\s]$/u.test(text) ? text + LEFT_TO_RIGHT_MARK : text;
 }
 
 function find(sources: Sources, key: string): string | undefined {

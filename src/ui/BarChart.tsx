@@ -1,4 +1,5 @@
 import { classes } from "./classes";
+import { marksFor, sharesOf, spanOf } from "./display/barScale";
 import { tabStopWhenScrolling } from "./display/tabStop";
 
 interface BarSeries {
@@ -9,8 +10,8 @@ interface BarSeries {
 
 interface BarGroup {
   label: string;
-  /** One for each series. */
-  values: readonly number[];
+  /** One for each series; `undefined` where nothing is known. */
+  values: readonly (number | undefined)[];
   emphasized?: boolean;
 }
 
@@ -25,35 +26,32 @@ interface BarChartProps {
   height?: number;
   /** Writes each value above its bar; where that needs more room than there is, the bars scroll sideways. */
   showValues?: boolean;
+  /** For groups in different units: each fills the height, and there is no axis. Goes with `showValues`. */
+  ownScales?: boolean;
   className?: string;
 }
 
-const STEPS = [1, 0.75, 0.5, 0.25, 0];
-
-/** 0.3, where reckoning gives 0.30000000000000004. */
-const withoutNoise = (value: number) => Number(value.toPrecision(12));
-
-/** The next number above the highest value that four equal steps divide well. */
-export function roundTop(values: readonly number[]): number {
-  const highest = Math.max(0, ...values);
-  if (highest === 0) return 4;
-  const step = 10 ** Math.floor(Math.log10(highest / 4));
-  return Math.ceil(highest / 4 / step) * step * 4;
-}
+const UNKNOWN = "—";
 
 /** Amounts side by side. Time runs from left to right in every language. */
 export function BarChart({
   label,
   series,
   groups,
-  top = roundTop(groups.flatMap((group) => group.values)),
+  top,
   formatValue = String,
   height = 240,
   showValues = false,
+  ownScales = false,
   className,
 }: BarChartProps) {
+  const written = (value: number | undefined) => (value === undefined ? UNKNOWN : formatValue(value));
+  const drawn = groups.map(({ values }) => (ownScales ? sharesOf(values) : values));
+  const known = drawn.flat().filter((value) => value !== undefined);
+  const marks = ownScales ? [1, 0, ...(known.some((value) => value < 0) ? [-1] : [])] : marksFor(known, top);
   const longest = Math.max(
-    ...groups.flatMap((group) => group.values.map((value) => formatValue(value).length)),
+    0,
+    ...groups.flatMap(({ values }) => values.map((value) => written(value).length)),
   );
   const barRoom = showValues ? `${longest * 0.75}ch` : undefined;
   return (
@@ -72,52 +70,58 @@ export function BarChart({
         </figcaption>
       )}
       <div dir="ltr" className="flex items-start gap-3 text-xs text-muted">
-        <div
-          aria-hidden
-          style={{ height }}
-          className="flex flex-col justify-between pb-8 text-end leading-none"
-        >
-          {STEPS.map((step) => (
-            <span key={step}>{formatValue(withoutNoise(top * step))}</span>
-          ))}
-        </div>
+        {!ownScales && (
+          <div
+            aria-hidden
+            style={{ height }}
+            className="flex flex-col justify-between pb-8 text-end leading-none"
+          >
+            {marks.map((mark) => (
+              <span key={mark}>{formatValue(mark)}</span>
+            ))}
+          </div>
+        )}
         {/* The space above is for the value of a bar that reaches the top. */}
         <div ref={tabStopWhenScrolling} className="-mt-4 min-w-0 flex-1 overflow-x-auto pt-4">
           <div className="relative w-max min-w-full pt-1.5" style={{ height }}>
             <div aria-hidden className="absolute inset-x-0 top-1.5 bottom-9.5 flex flex-col justify-between">
-              {STEPS.map((step) => (
+              {marks.map((mark) => (
                 <span
-                  key={step}
-                  className={classes("border-t", step === 0 ? "border-line-strong" : "border-line")}
+                  key={mark}
+                  className={classes(
+                    "border-t",
+                    mark === 0 ? "border-line-strong" : ownScales ? "invisible" : "border-line",
+                  )}
                 />
               ))}
             </div>
             <ul className="relative flex h-full">
               {groups.map((group, position) => (
                 <li key={position} className="flex flex-1 flex-col">
-                  <div className="flex flex-1 items-end justify-center gap-1 px-1">
+                  <div className="flex flex-1 justify-center gap-1 px-1">
                     {series.map(({ label: name, color }, column) => {
-                      const value = group.values[column] ?? 0;
+                      const value = group.values[column];
+                      const { from, length } = spanOf(drawn[position]?.[column] ?? 0, marks);
+                      const told = `${name} ${group.label}: ${written(value)}`;
                       return (
-                        <div
-                          key={name}
-                          role="img"
-                          aria-label={`${name} ${group.label}: ${formatValue(value)}`}
-                          title={`${name} ${group.label}: ${formatValue(value)}`}
-                          className={classes(
-                            "relative w-full max-w-7 rounded-t-[4px]",
-                            value === 0 ? "bg-line" : color,
-                          )}
-                          style={{
-                            minWidth: barRoom,
-                            height: `${value === 0 ? 1 : Math.min(100, Math.max(3, (value / top) * 100))}%`,
-                          }}
-                        >
-                          {showValues && (
-                            <span className="absolute inset-x-0 bottom-full flex justify-center font-semibold text-ink">
-                              {formatValue(value)}
-                            </span>
-                          )}
+                        <div key={name} className="relative w-full max-w-7" style={{ minWidth: barRoom }}>
+                          <div
+                            role="img"
+                            aria-label={told}
+                            title={told}
+                            className={classes(
+                              "absolute inset-x-0 min-h-0.5",
+                              value && value < 0 ? "rounded-b-[4px]" : "rounded-t-[4px]",
+                              value === 0 ? "bg-line" : value !== undefined && color,
+                            )}
+                            style={{ bottom: `${from}%`, height: `${length}%` }}
+                          >
+                            {showValues && (
+                              <span className="absolute inset-x-0 bottom-full flex justify-center font-semibold text-ink">
+                                {written(value)}
+                              </span>
+                            )}
+                          </div>
                         </div>
                       );
                     })}

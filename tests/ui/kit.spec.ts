@@ -1,23 +1,9 @@
-import { fileURLToPath } from "node:url";
 import type { Page } from "@playwright/test";
-import { build } from "vite";
 import { expect, test } from "../fixture";
+import { serveOwnPages } from "../ownPages";
 import { fakeSpeech } from "../speech";
 
-const pathOf = (path: string) => fileURLToPath(new URL(path, import.meta.url));
-const site = pathOf("../../.build/kit");
-
-// In one worker: the pages are built once.
-test.describe.configure({ mode: "default" });
-test.use({ site });
-test.beforeAll(() =>
-  build({
-    root: pathOf("kit"),
-    configFile: pathOf("../../vite.config.ts"),
-    logLevel: "warn",
-    build: { outDir: site, emptyOutDir: true },
-  }),
-);
+serveOwnPages(new URL("kit", import.meta.url));
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
@@ -121,6 +107,19 @@ test("text size and theme apply at once, stay after a reload and follow the syst
   await expect(root).not.toHaveClass("dark");
 });
 
+test("display choices add up also where the storage refuses them", async ({ page }) => {
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException("", "QuotaExceededError");
+    };
+  });
+  await press(page, "Display");
+  await press(page, "Aa Muy grande");
+  await press(page, "Oscuro");
+  await expect(page.locator("html")).toHaveClass("dark");
+  await expect(page.locator("html")).toHaveAttribute("data-text-size", "xl");
+});
+
 test("dictation keeps corrections by hand, goes on after the platform's own stop, and never refills a sent field", async ({
   page,
 }) => {
@@ -140,6 +139,11 @@ test("dictation keeps corrections by hand, goes on after the platform's own stop
   await speech.pause();
   await speech.hear("desde ayer");
   await expect(field).toHaveValue("Hola, me duele mucho la cabeza y el cuello desde ayer");
+
+  // A phrase that is reworded after a correction comes again whole: nothing of what follows it is lost.
+  await field.fill("Tensión:");
+  await speech.hear("130/80 sin fiebre");
+  await expect(field).toHaveValue("Tensión: 130/80 sin fiebre");
 
   await press(page, "Send");
   await speech.hear("desde ayer por la tarde");

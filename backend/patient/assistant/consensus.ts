@@ -6,7 +6,7 @@ import {
   type ConsensusMoreAnswer,
   type ConsensusResult,
   type ConsensusTopics,
-} from "@/patient/assistant/consensus";
+} from "@/patient/assistant/evidence/consensus";
 import { type Api, accountOf, bodyOf, formOf, patientOf, refuse } from "../../api";
 import { streamLines } from "../../streamed";
 import { medicationsOf } from "../record/medications";

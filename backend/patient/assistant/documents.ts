@@ -1,5 +1,5 @@
 import type { DocumentUploadResult, PatientDocument } from "@/health/documents";
-import type { Definitions } from "@/patient/assistant/glossary";
+import type { Definitions } from "@/patient/assistant/analysis/glossary";
 import { type Api, type Ask, accountOf, bodyOf, formOf, patientOf, refuse, type Wire } from "../../api";
 import { reportIn } from "../../demo/reports";
 import { kept } from "../../kept";

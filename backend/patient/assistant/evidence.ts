@@ -1,4 +1,4 @@
-import type { Answer, ConsensusArticle, EvidenceLevel } from "@/patient/assistant/consensus";
+import type { Answer, ConsensusArticle, EvidenceLevel } from "@/patient/assistant/evidence/consensus";
 
 /** What this backend "finds" on a question. The studies are made up for the demonstration. */
 export interface Evidence {

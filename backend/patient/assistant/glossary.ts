@@ -1,4 +1,4 @@
-import type { GlossaryEntry } from "@/patient/assistant/glossary";
+import type { GlossaryEntry } from "@/patient/assistant/analysis/glossary";
 
 const definitions: Record<string, string> = {
   TSH: "Hormona que regula el trabajo de la tiroides. Sube cuando la tiroides trabaja poco y baja cuando trabaja demasiado.",

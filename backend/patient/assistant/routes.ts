@@ -1,4 +1,4 @@
-import type { AssistantMessage, ChatSession } from "@/patient/assistant/conversation";
+import type { AssistantMessage, ChatSession } from "@/patient/assistant/chat/conversation";
 import { type Api, bodyOf, patientOf, refuse, type Wire } from "../../api";
 import { HOUR } from "../../clock";
 import { demoQuestions } from "../../demo/questions";

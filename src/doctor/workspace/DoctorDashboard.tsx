@@ -1,4 +1,4 @@
-import { Activity, type ReactNode } from "react";
+import { Activity, type ReactNode, useState } from "react";
 import { Navigate } from "react-router";
 import { tokenOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
@@ -7,12 +7,14 @@ import { isFeatureEnabled } from "@/session/features";
 import { BackButton } from "@/ui/BackButton";
 import { classes } from "@/ui/classes";
 import { useScreenTitle } from "@/ui/display/tabTitle";
+import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
 import { leaveHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Notice } from "@/ui/Notice";
 import { DoctorNav } from "./DoctorNav";
 import { navigationItemOf, SCREEN_TITLES } from "./frame/doctorScreens";
 import { PublicProfile } from "./frame/PublicProfile";
 import * as screens from "./frame/screens";
+import { ScribeSoapModal } from "./frame/tools";
 import { useDoctorScreen } from "./frame/useDoctorScreen";
 import { DoctorHome } from "./home/DoctorHome";
 import { useOpenPatient } from "./patients/useOpenPatient";
@@ -34,6 +36,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   const selection = usePatientSelection(screen, patients.items);
   const openPatient = useOpenPatient(access, selection.selected);
   useScreenTitle(t(SCREEN_TITLES[screen]));
+  const [scribeOpen, setScribeOpen] = useState(false);
 
   const pendingVerification = patients.status === "pending";
   const goHome = () => openScreen("home");
@@ -48,6 +51,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
         onNavigate={openScreen}
         doctorProfile={doctor.profile}
         pendingVerification={pendingVerification}
+        onOpenScribe={() => setScribeOpen(true)}
       />
     ),
     search: () => (
@@ -129,6 +133,11 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
     ),
   };
   const isAtPatients = screen === "patients" || screen === "copilot";
+  const guarded = (shown: ReactNode, place?: string) => (
+    <ErrorBoundary title={t("app_portal_medico_telau_ai")} place={place} onGoHome={goHome}>
+      {shown}
+    </ErrorBoundary>
+  );
 
   return (
     // The patients' panes scroll by themselves, so they need the exact height that the bar leaves.
@@ -150,15 +159,19 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
       <div className="min-h-0 flex-1">
         {/* Notes begun for a patient are still there after a look at the agenda. */}
         <Activity mode={isAtPatients ? "visible" : "hidden"}>
-          <screens.DoctorPatientsView
-            {...access}
-            {...selection}
-            patients={patients}
-            openPatient={openPatient}
-          />
+          {guarded(
+            <screens.DoctorPatientsView
+              {...access}
+              {...selection}
+              patients={patients}
+              openPatient={openPatient}
+            />,
+          )}
         </Activity>
-        {!isAtPatients && content[screen]()}
+        {!isAtPatients && guarded(content[screen](), screen)}
       </div>
+      {/* The home's scribe: its notes too outlast a look at another screen. */}
+      <ScribeSoapModal {...access} isOpen={scribeOpen} onClose={() => setScribeOpen(false)} />
     </div>
   );
 }

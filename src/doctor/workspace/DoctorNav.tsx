@@ -24,6 +24,7 @@ import { useLoad } from "@/session/useLoad";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { LAYER } from "@/ui/layers/layers";
+import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import { ProfileMenu } from "@/ui/layers/ProfileMenu";
 import { DoctorAlertsBell } from "./frame/DoctorAlertsBell";
 import { DoctorPhoto } from "./frame/DoctorPhoto";
@@ -88,8 +89,7 @@ const ITEMS: Item[] = [
 function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: BarProps) {
   const { t } = useI18n();
   const navigate = useNavigate();
-  /** Without a value it was never opened; from then on it keeps the conversation. */
-  const [supportOpen, setSupportOpen] = useState<boolean>();
+  const [supportOpen, setSupportOpen] = useState(false);
   const name = doctorProfile?.full_name || t("default_doctor_name");
 
   const open = (target: string) => {
@@ -111,7 +111,9 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
           <div className="flex shrink-0 items-center gap-2.5">
             <LanguageSelector variant="pill" />
             <span className="h-7 w-px bg-line" />
-            <DoctorAlertsBell />
+            <OverlayBoundary>
+              <DoctorAlertsBell />
+            </OverlayBoundary>
             <DoctorMenu
               name={name}
               profile={doctorProfile}
@@ -130,7 +132,9 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
           <Emblem line={t("doctor_login_title")} onClick={goHome} />
           <span className="-mx-1 flex-1" />
           <LanguageSelector variant="pill" />
-          <DoctorAlertsBell />
+          <OverlayBoundary>
+            <DoctorAlertsBell />
+          </OverlayBoundary>
           <button
             type="button"
             title={t("view_doctor_profile")}
@@ -146,9 +150,7 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
           </button>
         </header>
       )}
-      {supportOpen !== undefined && (
-        <SupportChat isOpen={supportOpen} audience="doctor" onClose={() => setSupportOpen(false)} />
-      )}
+      <SupportChat isOpen={supportOpen} audience="doctor" onClose={() => setSupportOpen(false)} />
     </>
   );
 }

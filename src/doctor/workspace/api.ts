@@ -1,5 +1,4 @@
-import { headersFor, tokenOf } from "@/core/identity";
-import { type BackendAccess, request, requestJson } from "@/core/request";
+import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
 
 /** One entry of the doctor's list of patients. */
@@ -21,7 +20,7 @@ export interface DoctorAccount {
 }
 
 export const listPatients = (access: BackendAccess) =>
-  requestJson<DoctorPatient[]>(access, "/api/doctor/patients");
+  requestList<DoctorPatient>(access, "/api/doctor/patients");
 
 /** Refused with 404 while the doctor has none: one exists only after filling in the public profile. */
 export const getOwnListing = (access: BackendAccess) => requestJson<DoctorListing>(access, "/api/doctors/me");
@@ -42,15 +41,9 @@ export interface CopilotQuestion {
 export const askCopilot = (access: BackendAccess, question: CopilotQuestion) =>
   request(access, "/api/doctor/ask", { method: "POST", json: question });
 
-/** A relative whom the doctor looks after has no part in the doctor's own uploads. */
-export const ownAccess = ({ apiUrl, authHeaders }: BackendAccess): BackendAccess => ({
-  apiUrl,
-  authHeaders: headersFor(tokenOf(authHeaders)),
-});
-
 /** Moves one of the doctor's own documents into a patient's record. */
 export function assignDocument(access: BackendAccess, id: string | number, patientId: string) {
   const body = new FormData();
   body.append("patient_id", patientId);
-  return request(access, `/api/documents/${encodeURIComponent(id)}/assign`, { method: "POST", body });
+  return request(access, "/api/documents/:id/assign", { method: "POST", params: { id }, body });
 }

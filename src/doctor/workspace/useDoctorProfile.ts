@@ -1,6 +1,6 @@
-import { type BackendAccess, RequestError } from "@/core/request";
+import { type BackendAccess, isRefusal } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
-import { useLoad } from "@/session/useLoad";
+import { shownOf, useLoad } from "@/session/useLoad";
 import { type DoctorAccount, getDoctorAccount, getOwnListing } from "./api";
 
 /** What is shown of the doctor: the account with the public listing over it. */
@@ -20,7 +20,7 @@ async function answered<T>(answer: Promise<T>): Promise<{ data?: T; status: numb
   try {
     return { data: await answer, status: 200 };
   } catch (error) {
-    if (error instanceof RequestError && error.status >= 400) return { status: error.status };
+    if (isRefusal(error)) return { status: error.status };
     throw error;
   }
 }
@@ -50,7 +50,7 @@ export interface DoctorProfiles extends Partial<Loaded> {
 /** The doctor's profile. What is known of it stays when it can't be read again. */
 export function useDoctorProfile(access: BackendAccess): DoctorProfiles {
   const load = useLoad(access, loadProfile);
-  const known = load.status === "ready" ? load.data : load.last;
+  const known = shownOf(load);
   let { status } = load;
   if (known?.listing) status = "ready";
   // That there is none may be out of date: the doctor has perhaps just created it.

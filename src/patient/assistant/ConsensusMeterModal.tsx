@@ -1,9 +1,9 @@
 import { personOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
+import type { GlossaryEntry } from "./analysis/glossary";
 import { DoctorMeter } from "./evidence/DoctorMeter";
 import { PatientMeter } from "./evidence/PatientMeter";
 import { useConsensusMeter } from "./evidence/useConsensusMeter";
-import type { GlossaryEntry } from "./glossary";
 
 export interface ConsensusMeterModalProps extends BackendAccess {
   isOpen: boolean;

@@ -12,7 +12,7 @@ import {
 } from "@/health/facts";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import { useLoad } from "@/session/useLoad";
+import { shownOf, useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -40,7 +40,7 @@ export function DocumentFacts({ authHeaders, onFacts, reloadKey = 0 }: DocumentF
   const { t } = useI18n();
   const documents = useLoad({ apiUrl: API_BASE, authHeaders }, listDocuments);
   const { reload } = documents;
-  const loaded = documents.status === "ready" ? documents.data : documents.last;
+  const loaded = shownOf(documents);
   const failed = documents.status === "failed" && !loaded;
   const facts = useMemo(() => (loaded || failed ? buildDocumentFacts(loaded) : undefined), [loaded, failed]);
 

@@ -15,9 +15,9 @@ import { ChatComposer } from "./chat/ChatComposer";
 import { ChatHelp, ChatHelpButton } from "./chat/ChatHelp";
 import { ChatNotices } from "./chat/ChatNotices";
 import { ChatWelcome, type Suggestion } from "./chat/ChatWelcome";
+import type { Assistant } from "./chat/conversation";
 import { MessageList } from "./chat/MessageList";
 import { SessionSidebar } from "./chat/SessionSidebar";
-import type { Assistant } from "./conversation";
 
 export interface PatientChatProps extends Assistant, Omit<PatientBarProps, "userProfile"> {
   authHeaders: Record<string, string>;

@@ -1,13 +1,14 @@
-import { type FormEvent, useRef, useState } from "react";
+import { type FormEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { notify } from "@/core/notify";
-import { type BackendAccess, RequestError } from "@/core/request";
+import { type BackendAccess, isRefusal } from "@/core/request";
 import { readTextStream } from "@/core/streams";
 import { uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { GrowingText } from "@/ui/text/growingText";
-import { askAssistant, deleteSession as deleteStoredSession, getMessages, startSession } from "./chat/api";
+import { askAssistant, deleteSession, getMessages, startSession } from "./chat/api";
+import { type Assistant, type AssistantMessage, wordsOf } from "./chat/conversation";
 import {
   answerFailure,
   errorNotice,
@@ -22,7 +23,6 @@ import { useAttachments } from "./chat/useAttachments";
 import { useSessionList } from "./chat/useSessionList";
 import { type OpenConversation, useStoredCopy } from "./chat/useStoredCopy";
 import { useTurn } from "./chat/useTurn";
-import { type Assistant, type AssistantMessage, wordsOf } from "./conversation";
 
 interface AssistantInput {
   access: BackendAccess;
@@ -41,9 +41,6 @@ export interface AssistantState extends Assistant {
   clearEverything: () => void;
 }
 
-const isRefusal = (error: unknown, status: number) =>
-  error instanceof RequestError && error.status === status;
-
 /** The patient's assistant, kept by the root so that a conversation outlives its screen. */
 export function useAssistant(input: AssistantInput): AssistantState {
   const { access, active, onSignedOut, reloadPatientProfile } = input;
@@ -54,9 +51,6 @@ export function useAssistant(input: AssistantInput): AssistantState {
   const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
   const [inputMessage, setInputMessage] = useState("");
   const turn = useTurn();
-  const current = useCurrent(access);
-  const openId = useRef(conversation.id);
-  openId.current = conversation.id;
   useStoredCopy(conversation);
 
   function empty() {
@@ -85,19 +79,14 @@ export function useAssistant(input: AssistantInput): AssistantState {
     }
   }
 
-  async function deleteSession(id: string) {
-    const signal = current();
-    try {
-      await deleteStoredSession(access, id);
-      if (signal.aborted) return;
+  const deletion = useAction(access, deleteSession, {
+    repeat: "parallel",
+    failure: { otherwise: "mchat_err_delete", detail: "ignored" },
+    onDone: (_answer, id) => {
       dropSession(id);
-      if (openId.current === id) startNewSession();
-    } catch (error) {
-      if (signal.aborted) return;
-      console.error("Error deleting session:", error);
-      notify(t("mchat_err_delete"), "error");
-    }
-  }
+      if (conversation.id === id) startNewSession();
+    },
+  });
 
   async function handleSend(event?: FormEvent, text?: string, earlier?: AssistantMessage[]) {
     event?.preventDefault();
@@ -123,9 +112,9 @@ export function useAssistant(input: AssistantInput): AssistantState {
       if (attached.length > 0) {
         show([readingNotice(attached.length, t)]);
         const read = await uploadDocuments(
-          access,
+          { ...access, signal },
           attached.map(({ file }) => file),
-          { language, repeatSingle: true, signal },
+          { language, repeatSingle: true },
         );
         if (read.unreadable) return show([{ type: "ai", text: t("chat_pdf_unreadable") }]);
         report = reportBlock(read.extracted_text ?? "");
@@ -215,7 +204,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
     isLoading: turn.isLoading,
     setInputMessage,
     loadSession,
-    deleteSession,
+    deleteSession: deletion.run,
     startNewSession,
     onRetry,
     handleSend,

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { PatientPageProps } from "@/health/patientProfile";
 import { useWideScreen } from "@/ui/display/useWideScreen";
 import { pastedFiles } from "@/ui/fields/pastedFiles";
-import { CognitiveGamesModal, ContactSupportModal, PreventiveCalendar } from "./sheets";
 import { PatientHomeDesktop } from "./start/PatientHomeDesktop";
 import { PatientHomeMobile } from "./start/PatientHomeMobile";
+import { CognitiveGamesModal, ContactSupportModal, PreventiveCalendar } from "./start/sheets";
 
 export interface PatientHomeProps extends PatientPageProps {
   onAddAttachments?: (files: File[]) => void;

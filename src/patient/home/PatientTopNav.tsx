@@ -27,7 +27,7 @@ import { SafeImage } from "@/ui/SafeImage";
 import { AccountMenu } from "./bars/AccountMenu";
 import { Brand } from "./bars/Brand";
 import { NotificationBell } from "./bars/NotificationBell";
-import { ContactSupportModal } from "./sheets";
+import { ContactSupportModal } from "./start/sheets";
 
 export interface PatientTopNavProps extends Partial<PatientBarProps> {
   activeTab?: string;

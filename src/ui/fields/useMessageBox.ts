@@ -1,4 +1,4 @@
-import { type FormEvent, type KeyboardEvent, useEffect, useRef } from "react";
+import { type FormEvent, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from "react";
 import { isEnter } from "./isEnter";
 
 interface MessageBoxOptions {
@@ -19,6 +19,14 @@ export function useMessageBox({ busy, nothingToSend, onSend }: MessageBoxOptions
     returnToBox.current = false;
     if (window.matchMedia("(pointer: fine)").matches) box.current?.focus();
   }, [busy]);
+
+  // Where the style sheet can't make the box grow with its text.
+  useLayoutEffect(() => {
+    const area = box.current;
+    if (!area || CSS.supports("field-sizing", "content")) return;
+    area.style.height = "auto";
+    area.style.height = `${area.scrollHeight}px`;
+  });
 
   function submit(event: FormEvent) {
     event.preventDefault();

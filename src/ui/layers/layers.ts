@@ -4,6 +4,8 @@ export const LAYER = {
   bar: 40,
   /** Floats beside the bars: the pill of the relative acted for, the on-call dock. */
   floating: 50,
+  /** Unfolds from a bar: the doctor's alerts. */
+  barPanel: 1290,
   conversationCall: 1300,
   onboarding: 1380,
   page: 1400,

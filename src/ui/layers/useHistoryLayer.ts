@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef } from "react";
 
 /** The key in a history entry's state that says which layer pushed the entry. */
 const MARKER_KEY = "telauPage";
+/** And how many layers' entries lie on that of the screen, this one included. */
+const DEPTH_KEY = "telauPageDepth";
 
 /** Every marker of this run, in the order in which the layers opened. */
 const markers: string[] = [];
@@ -34,6 +36,11 @@ function currentMarker(): unknown {
   return (window.history.state as Record<string, unknown> | null)?.[MARKER_KEY];
 }
 
+/** The entries between here and the screen's own. After a reload they are still there, though no layer is open. */
+export function layerEntries(): number {
+  return (window.history.state as Record<string, number> | null)?.[DEPTH_KEY] ?? 0;
+}
+
 function newMarker(): string {
   const marker = `telau-page-${Date.now()}-${Math.random().toString(36).slice(2, 7).padEnd(5, "0")}`;
   markers.push(marker);
@@ -53,7 +60,7 @@ function enterHistory(marker: string): void {
       pendingBack = undefined;
       window.history.replaceState(markedState(marker), "");
     } else {
-      window.history.pushState(markedState(marker), "");
+      window.history.pushState({ ...markedState(marker), [DEPTH_KEY]: layerEntries() + 1 }, "");
     }
   } catch {
     // The browser refuses when there are too many calls: the layer still opens, without its entry.

@@ -33,7 +33,6 @@ test.describe("on a computer", () => {
   test.use({
     ...desktop,
     permissions: ["clipboard-read", "clipboard-write"],
-    expectedError: /^Error eliminando documento:/,
   });
 
   test("a blood test is read, explained, kept and found again", async ({ page, backend, signIn }) => {
@@ -332,4 +331,22 @@ test("the pages of a paper document go together, and it is stored only when kept
   await expect(heading(page, "Documento guardado")).toBeVisible();
   await press(page, "Cerrar");
   await expect(page.getByText("5 archivos")).toBeVisible();
+});
+
+test("the comparison's bars say what the numbers say", async ({ page, backend, signIn }) => {
+  const comparativa_historica = [
+    { parametro: "Glucosa", valor_anterior: 170, valor_actual: 180 },
+    { parametro: "Creatinina", valor_anterior: "0,9", valor_actual: 3.2 },
+    { parametro: "Exceso de base", valor_anterior: 1, valor_actual: -4 },
+    { parametro: "Urea", valor_actual: 40 },
+  ];
+  backend.answer("GET /api/me/documents", stored({ resumen: "Control.", comparativa_historica }));
+  await signIn("patient", "/paciente/documentos");
+  await page.getByRole("button", { name: "Informe de prueba" }).first().click();
+  const bar = async (name: string) => (await page.getByRole("img", { name }).boundingBox())!;
+  const [before, now] = [await bar("Anterior Creatinina: 0.9"), await bar("Actual Creatinina: 3.2")];
+  expect(now.height / before.height).toBeCloseTo(3.2 / 0.9, 1);
+  const [above, below] = [await bar("base: 1"), await bar("base: -4")];
+  expect(below.y).toBeCloseTo(above.y + above.height, 0);
+  await expect(page.getByRole("img", { name: "Anterior Urea: —" })).toBeAttached();
 });

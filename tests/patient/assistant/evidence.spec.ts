@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import type { ConsensusResult } from "../../../src/patient/assistant/consensus";
+import type { ConsensusResult } from "../../../src/patient/assistant/evidence/consensus";
 import { cutText, expect, pieces, test } from "../../fixture";
 import { insidePhoneShell } from "../../phoneShell";
 
@@ -310,4 +310,11 @@ test("a doctor counts the answers and jumps from a mark to its study", async ({ 
   backend.answer(EVALUATE, { result: { status: "no_results", search_terms: "fasting AND insulin" } });
   await page.getByRole("button", { name: "Medir Consenso" }).click();
   await expect(page.getByText("Términos buscados: fasting AND insulin")).toBeVisible();
+});
+
+test("a result whose lists are null is shown without them", async ({ page, backend, signIn }) => {
+  backend.answer(EVALUATE, { result: { ...result, articles: null } });
+  await signIn("patient", "/paciente/biblioteca");
+  await ask(page, "¿Caminar baja la tensión?");
+  await expect(page.getByRole("heading", { name: "Los estudios dicen que sí" })).toBeVisible();
 });

@@ -143,6 +143,44 @@ test("it does not ring again while the dose is being logged", async ({ page, bac
   await expect(alarm(page)).toBeHidden();
 });
 
+test("while one log goes unanswered the plan is still read: a dose taken elsewhere does not ring", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const state = plan(backend, ["08:00"], ["08:15"]);
+  state.beforeLogging = new Promise(() => {});
+  await page.clock.install({ time: today("08:10") });
+  await signIn("patient", "/paciente/mas");
+  await page.getByRole("button", { name: "YA ME LA TOMÉ" }).click();
+  await expect.poll(() => logged(backend)).toHaveLength(1);
+  state.taken.add("2@08:15");
+  const read = page.waitForResponse("**/api/medications");
+  await changed(page);
+  await (await read).finished();
+  await page.clock.runFor("06:00");
+  await expect(alarm(page)).toBeHidden();
+});
+
+test("a second tap reaches neither the page nor the alarm that follows", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  plan(backend, ["08:00"], ["08:30"]);
+  await page.clock.install({ time: today("08:40") });
+  await signIn("patient", "/paciente/mas");
+  const reached = await page
+    .getByRole("button", { name: "YA ME LA TOMÉ" })
+    .evaluate(async (button: HTMLElement) => {
+      button.click();
+      await Promise.resolve();
+      return document.elementFromPoint(innerWidth / 2, innerHeight - 150)?.tagName;
+    });
+  expect(reached).toBe("HTML");
+  await expect(alarm(page)).toContainText("08:30");
+});
+
 test("a dose that is marked elsewhere while it rings is not asked for any more", async ({
   page,
   backend,

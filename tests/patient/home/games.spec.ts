@@ -46,6 +46,7 @@ test("the memory game grows to its sixth level; every finished game is recorded 
   await page.getByRole("button", { name: "Borrar" }).click();
   await typeDigits(page, [first[1]!, first[2] === "0" ? "1" : "0"]);
   await expect(page.getByText("¡Buen Entrenamiento!")).toBeVisible();
+  await expect(page.getByText("Nivel: 1 / 6")).toBeVisible();
 
   await page.getByRole("button", { name: "Jugar de Nuevo" }).click();
   for (let level = 1; level <= 6; level++) {
@@ -137,6 +138,7 @@ test("equal cards stay open, others turn back; a game that is left is not record
   for (const pair of unmatched) for (const place of pair) await cards.nth(place).click();
 
   await expect(page.getByText("¡Todas las parejas encontradas!")).toBeVisible();
+  await expect(page.getByText("Parejas: 6 / 6")).toBeVisible();
   const moves = 6 + unmatched.length;
   await expect(page.getByText(`${moves} movimientos`)).toBeVisible();
   const score = 1000 - 30 * moves - Math.round(10 * 6 * 0.85);

@@ -106,6 +106,7 @@ test.describe("the doctor's sheet", () => {
 
     await page.getByLabel("Número total de pólipos").fill("");
     await page.getByLabel(/Displasia de alto grado/).check();
+    await expect(page.getByText("10 años", { exact: true })).toBeHidden();
     await evaluate.click();
     await expect(page.getByText("3 años", { exact: true })).toBeVisible();
     expect(backend.asked(EVALUATION)[1]!.body).toMatchObject({

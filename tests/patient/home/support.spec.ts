@@ -154,3 +154,25 @@ for (const [timezoneId, number] of [
     });
   });
 }
+
+test("turning a tablet keeps the chat; its box grows also where the style sheet can't make it", async ({
+  page,
+  signIn,
+}) => {
+  await page.addInitScript(() => {
+    CSS.supports = () => false;
+  });
+  await page.setViewportSize({ width: 820, height: 1180 });
+  await signIn("patient", "/paciente");
+  await page.addStyleTag({ content: "textarea { field-sizing: fixed !important }" });
+  await openContact(page);
+  await page
+    .getByRole("region")
+    .getByRole("button", { name: /asistente/i })
+    .click();
+  await box(page).fill("Uno\ndos\ntres");
+  expect(await box(page).evaluate((area) => area.scrollHeight - area.clientHeight)).toBeLessThan(2);
+  await page.setViewportSize({ width: 1180, height: 820 });
+  await expect(page.locator("header nav")).toBeAttached();
+  await expect(box(page)).toHaveValue("Uno\ndos\ntres");
+});

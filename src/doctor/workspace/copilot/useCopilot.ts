@@ -32,7 +32,7 @@ interface Conversation {
 export function useCopilot(
   access: BackendAccess,
   patient: DoctorPatient | undefined,
-  upload: (patient: DoctorPatient, files: File[]) => Promise<DocumentUploadResult | undefined>,
+  upload: (files: File[]) => Promise<DocumentUploadResult | undefined>,
 ) {
   const { t, language, country } = useI18n();
   const about = patient?.user_id;
@@ -61,7 +61,7 @@ export function useCopilot(
     let failed = false;
     try {
       const files = attachments.map(({ file }) => file);
-      const read = files.length > 0 ? await upload(patient, files) : undefined;
+      const read = files.length > 0 ? await upload(files) : undefined;
       signal.throwIfAborted();
       const response = await askCopilot(
         { ...access, signal },

@@ -11,6 +11,7 @@ import { isFeatureEnabled } from "@/session/features";
 import { BellButton } from "@/ui/BellButton";
 import { classes } from "@/ui/classes";
 import { useBackHandler } from "@/ui/layers/backHandlers";
+import { LAYER } from "@/ui/layers/layers";
 import { type DoctorAlert, useDoctorAlerts } from "./alerts";
 
 interface DoctorAlertsBellProps {
@@ -124,8 +125,8 @@ function AlertsPanel({ bell, place, alerts, onOpen, onMarkAll, onClose }: Alerts
       role="dialog"
       aria-label={t("doctor_alerts_title")}
       tabIndex={-1}
-      style={place}
-      className="fixed end-[max(1rem,var(--end))] z-[1300] w-[22rem] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg outline-none max-sm:inset-x-4 max-sm:w-auto"
+      style={{ ...place, zIndex: LAYER.barPanel }}
+      className="fixed end-[max(1rem,var(--end))] w-[22rem] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg outline-none max-sm:inset-x-4 max-sm:w-auto"
     >
       <div className="flex min-h-14 items-center justify-between gap-3 border-b border-line px-4">
         <h2 className="text-sm font-bold">{t("doctor_alerts_title")}</h2>

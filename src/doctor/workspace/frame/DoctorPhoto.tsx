@@ -3,7 +3,7 @@ import { doctorInitials } from "./doctorName";
 
 interface DoctorPhotoProps {
   name: string;
-  src?: string | null;
+  src?: string;
   className?: string;
 }
 

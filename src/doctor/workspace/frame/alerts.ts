@@ -1,9 +1,7 @@
-import { useCallback, useEffect, useState } from "react";
-import { API_BASE } from "@/core/backend";
-import { headersFor } from "@/core/identity";
-import { type BackendAccess, RequestError, request, requestJson } from "@/core/request";
-import { getToken } from "@/core/token";
-import { useCurrent } from "@/session/useCurrent";
+import { type BackendAccess, listOf, ownAccess, request, requestJson } from "@/core/request";
+import { useAction } from "@/session/useAction";
+import { shownOf, useLoad } from "@/session/useLoad";
+import { useRefresh } from "@/session/useRefresh";
 
 /** A patient who shares the follow-up has measured something. */
 export interface DoctorAlert {
@@ -37,50 +35,35 @@ export function withRead({ unread, items }: DoctorAlerts, ids?: DoctorAlert["id"
   };
 }
 
-/** The bell acts for the signed-in doctor, wherever it stands. */
-function ownAccess(): BackendAccess | undefined {
-  const token = getToken();
-  return token ? { apiUrl: API_BASE, authHeaders: headersFor(token) } : undefined;
+async function listAlerts(access: BackendAccess): Promise<DoctorAlerts> {
+  const latest = await requestJson<Partial<DoctorAlerts>>(access, "/api/doctor/alerts", {
+    query: { limit: 20 },
+  });
+  return { unread: latest.unread ?? 0, items: listOf(latest.items) };
 }
 
+const markAlertsRead = (access: BackendAccess, ids?: DoctorAlert["id"][]) =>
+  request(access, "/api/doctor/alerts/read", { method: "POST", json: { ids } });
+
+const tellAllBells = () => window.dispatchEvent(new Event(ALERTS_CHANGED_EVENT));
+
+/** The bell acts for the signed-in doctor, wherever it stands. */
 export function useDoctorAlerts() {
-  const [alerts, setAlerts] = useState(NONE);
-  const current = useCurrent(ownAccess() ?? { apiUrl: API_BASE, authHeaders: {} });
+  const access = ownAccess();
+  const alerts = useLoad(access, listAlerts);
+  // A mark that was not recorded shows by itself: the alert is unread again.
+  const marking = useAction(access, markAlertsRead, {
+    repeat: "parallel",
+    failure: () => "",
+    reload: tellAllBells,
+    onFailed: tellAllBells,
+  });
+  useRefresh(alerts, { every: POLL_MS, event: ALERTS_CHANGED_EVENT, paused: marking.busy });
 
-  const load = useCallback(async () => {
-    const access = ownAccess();
-    if (!access) return;
-    const signal = current();
-    try {
-      const latest = await requestJson<DoctorAlerts>({ ...access, signal }, "/api/doctor/alerts?limit=20");
-      if (!signal.aborted) setAlerts({ unread: latest.unread ?? 0, items: latest.items ?? [] });
-    } catch {
-      // What is on screen stays; the next minute asks again.
-    }
-  }, [current]);
-
-  useEffect(() => {
-    void load();
-    const timer = setInterval(load, POLL_MS);
-    window.addEventListener(ALERTS_CHANGED_EVENT, load);
-    return () => {
-      clearInterval(timer);
-      window.removeEventListener(ALERTS_CHANGED_EVENT, load);
-    };
-  }, [load]);
-
-  async function markRead(ids?: DoctorAlert["id"][]) {
-    const access = ownAccess();
-    if (!access) return;
-    setAlerts(withRead(alerts, ids));
-    try {
-      await request(access, "/api/doctor/alerts/read", { method: "POST", json: ids ? { ids } : {} });
-    } catch (error) {
-      // Never reached the backend: what this bell has marked is not so.
-      if (error instanceof RequestError && error.status === 0) return void load();
-    }
-    window.dispatchEvent(new Event(ALERTS_CHANGED_EVENT));
+  function markRead(ids?: DoctorAlert["id"][]) {
+    if (alerts.status === "ready") alerts.replace((now) => withRead(now, ids));
+    return marking.run(ids);
   }
 
-  return { alerts, markRead };
+  return { alerts: shownOf(alerts) ?? NONE, markRead };
 }

@@ -1,4 +1,5 @@
 import { onDemand } from "@/session/onDemand";
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 
 /** Screens of the workspace whose code is fetched when they are first opened. */
 export const DoctorPatientsView = onDemand(
@@ -12,9 +13,8 @@ export const DoctorDocumentUpload = onDemand(
 export const MedicalSearchModal = onDemand(
   async () => (await import("@/doctor/clinical/MedicalSearchModal")).MedicalSearchModal,
 );
-export const SupportChat = onDemand(
+export const SupportChat = sheetOnDemand(
   async () => (await import("@/patient/home/SupportChat")).SupportChat,
-  null,
 );
 export const ConsultationTranscriber = onDemand(
   async () => (await import("@/doctor/clinical/ConsultationTranscriber")).ConsultationTranscriber,

@@ -1,19 +1,15 @@
-import { onDemand } from "@/session/onDemand";
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 
 /** Tools that open over a screen of the workspace. Nothing shows while their code is fetched. */
-export const ClinicalCalculator = onDemand(
+export const ClinicalCalculator = sheetOnDemand(
   async () => (await import("@/doctor/clinical/ClinicalCalculator")).ClinicalCalculator,
-  null,
 );
-export const ScribeSoapModal = onDemand(
+export const ScribeSoapModal = sheetOnDemand(
   async () => (await import("@/doctor/clinical/ScribeSoapModal")).ScribeSoapModal,
-  null,
 );
-export const PreventiveCalendar = onDemand(
+export const PreventiveCalendar = sheetOnDemand(
   async () => (await import("@/patient/home/PreventiveCalendar")).PreventiveCalendar,
-  null,
 );
-export const ConsensusMeterModal = onDemand(
+export const ConsensusMeterModal = sheetOnDemand(
   async () => (await import("@/patient/assistant/ConsensusMeterModal")).ConsensusMeterModal,
-  null,
 );

@@ -10,7 +10,7 @@ import { type Hue, hueLook } from "@/ui/display/hue";
 import { Notice } from "@/ui/Notice";
 import { DoctorTabs } from "../frame/DoctorTabs";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
-import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar, ScribeSoapModal } from "../frame/tools";
+import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar } from "../frame/tools";
 import { useTools } from "../frame/useTools";
 import type { DoctorProfileRecord } from "../useDoctorProfile";
 import { DoctorHomeDesktop } from "./DoctorHomeDesktop";
@@ -22,6 +22,7 @@ export interface DoctorHomeProps extends BackendAccess {
   onNavigate: OpenDoctorScreen;
   doctorProfile?: DoctorProfileRecord;
   pendingVerification?: boolean;
+  onOpenScribe: () => void;
 }
 
 /** The portal's first screen, below the navigation bar. The window's width alone chooses between two layouts. */
@@ -31,10 +32,11 @@ export function DoctorHome({
   onNavigate,
   doctorProfile,
   pendingVerification = false,
+  onOpenScribe,
 }: DoctorHomeProps) {
   const { t } = useI18n();
   const navigate = useNavigate();
-  const { openTool, isMounted, toolProps } = useTools<HomeToolId>({ apiUrl, authHeaders });
+  const { openTool, toolProps } = useTools<HomeToolId>({ apiUrl, authHeaders });
 
   return (
     <>
@@ -71,7 +73,7 @@ export function DoctorHome({
               title={labelText(t, title)}
               icon={icon}
               hue={hue}
-              onClick={() => openTool(id)}
+              onClick={() => (id === "soap" ? onOpenScribe() : openTool(id))}
             />
           ))}
           {isFeatureEnabled("chat") && (
@@ -86,10 +88,9 @@ export function DoctorHome({
       </main>
       <DoctorTabs activeTab="home" onNavigate={onNavigate} />
 
-      {isMounted("calc") && <ClinicalCalculator {...toolProps("calc")} patientId={doctorProfile?.user_id} />}
-      {isMounted("prev") && <PreventiveCalendar {...toolProps("prev")} patientId={doctorProfile?.user_id} />}
-      {isMounted("cons") && <ConsensusMeterModal {...toolProps("cons")} />}
-      {isMounted("soap") && <ScribeSoapModal {...toolProps("soap")} />}
+      <ClinicalCalculator {...toolProps("calc")} patientId={doctorProfile?.user_id} />
+      <PreventiveCalendar {...toolProps("prev")} patientId={doctorProfile?.user_id} />
+      <ConsensusMeterModal {...toolProps("cons")} />
     </>
   );
 }

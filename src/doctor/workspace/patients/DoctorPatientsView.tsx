@@ -1,8 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from "react";
+import { type CSSProperties, useCallback, useEffect, useRef, useState } from "react";
 import { safeWebAddress } from "@/core/addresses";
 import type { BackendAccess } from "@/core/request";
 import { classes } from "@/ui/classes";
 import { useBackHandler } from "@/ui/layers/backHandlers";
+import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
+import { LAYER } from "@/ui/layers/layers";
 import { ClinicalCopilot } from "../copilot/ClinicalCopilot";
 import type { CopilotReference } from "../copilot/references";
 import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar, ScribeSoapModal } from "../frame/tools";
@@ -36,7 +38,7 @@ export function DoctorPatientsView({
   showPane,
   openPatient,
 }: DoctorPatientsViewProps) {
-  const { openTool, isMounted, toolProps } = useTools<RecordToolId>({ apiUrl, authHeaders });
+  const { openTool, toolProps } = useTools<RecordToolId>({ apiUrl, authHeaders });
   const [pointedAt, setPointedAt] = useState<{ id: string }>();
   const covered = pane === "copilot" && "lg:max-xl:invisible";
   const below = pane === "copilot" ? "detail" : "list";
@@ -69,6 +71,11 @@ export function DoctorPatientsView({
     [apiUrl],
   );
 
+  function closeRecord() {
+    select(undefined);
+    showPane("list");
+  }
+
   return (
     <div className="flex h-full">
       <section
@@ -90,48 +97,46 @@ export function DoctorPatientsView({
       <main
         className={classes("min-w-0 flex-1 flex-col lg:flex", pane === "detail" ? "flex" : "hidden", covered)}
       >
-        <PatientRecordPane
-          patient={selected}
-          openPatient={openPatient}
-          apiUrl={apiUrl}
-          pointedAt={pointedAt?.id}
-          onShowDocument={({ id }) => setPointedAt({ id: String(id) })}
-          onShowList={() => showPane("list")}
-          onShowCopilot={() => showPane("copilot")}
-          onClose={() => {
-            select(undefined);
-            showPane("list");
-          }}
-          onOpenTool={openTool}
-        />
+        <ErrorBoundary place={selected?.user_id} onGoHome={closeRecord}>
+          <PatientRecordPane
+            patient={selected}
+            openPatient={openPatient}
+            apiUrl={apiUrl}
+            pointedAt={pointedAt?.id}
+            onShowDocument={({ id }) => setPointedAt({ id: String(id) })}
+            onShowList={() => showPane("list")}
+            onShowCopilot={() => showPane("copilot")}
+            onClose={closeRecord}
+            onOpenTool={openTool}
+          />
+        </ErrorBoundary>
       </main>
       <aside
+        style={{ "--layer": LAYER.floating } as CSSProperties}
         className={classes(
-          "w-full flex-col bg-canvas lg:max-xl:fixed lg:max-xl:inset-0 lg:max-xl:z-50 xl:flex xl:w-104 xl:shrink-0 xl:border-s xl:border-line",
+          "w-full flex-col bg-canvas lg:max-xl:fixed lg:max-xl:inset-0 lg:max-xl:z-(--layer) xl:flex xl:w-104 xl:shrink-0 xl:border-s xl:border-line",
           pane === "copilot" ? "flex" : "hidden",
         )}
       >
-        <ClinicalCopilot
-          patient={selected}
-          copilot={openPatient.copilot}
-          onClose={() => showPane(selected ? "detail" : "list")}
-          onReference={jumpToReference}
-        />
+        <ErrorBoundary place={selected?.user_id} onGoHome={closeRecord}>
+          <ClinicalCopilot
+            patient={selected}
+            copilot={openPatient.copilot}
+            onClose={() => showPane(selected ? "detail" : "list")}
+            onReference={jumpToReference}
+          />
+        </ErrorBoundary>
       </aside>
 
-      {isMounted("calculators") && (
-        // Its fields are filled in for one patient.
-        <ClinicalCalculator
-          key={selected?.user_id}
-          {...toolProps("calculators")}
-          patientId={selected?.user_id}
-        />
-      )}
-      {isMounted("prevention") && (
-        <PreventiveCalendar {...toolProps("prevention")} patientId={selected?.user_id} />
-      )}
-      {isMounted("evidence") && <ConsensusMeterModal {...toolProps("evidence")} />}
-      {isMounted("scribe") && <ScribeSoapModal {...toolProps("scribe")} patientData={selected} />}
+      {/* Its fields are filled in for one patient. */}
+      <ClinicalCalculator
+        key={selected?.user_id}
+        {...toolProps("calculators")}
+        patientId={selected?.user_id}
+      />
+      <PreventiveCalendar {...toolProps("prevention")} patientId={selected?.user_id} />
+      <ConsensusMeterModal {...toolProps("evidence")} />
+      <ScribeSoapModal {...toolProps("scribe")} patientData={selected} />
     </div>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
+import { layerEntries } from "@/ui/layers/useHistoryLayer";
 import type { DoctorPatient } from "../api";
 import { type DoctorScreenId, PANES, type PatientsPane } from "../frame/doctorScreens";
 import type { DoctorEntryState } from "../frame/useDoctorScreen";
@@ -54,7 +55,7 @@ export function usePatientSelection(screen: DoctorScreenId, patients: DoctorPati
     if (covers && isVisibleChange(pane, next, window.innerWidth)) {
       void navigate("/medico", { replace: true, state: { ...entry, pane } });
       void navigate("/medico", { state: { ...entry, pane: next, uncovers: pane } });
-    } else if (entry.uncovers === next) void navigate(-1);
+    } else if (entry.uncovers === next) void navigate(-1 - layerEntries());
     else void navigate("/medico", { replace: true, state: { ...entry, pane: next } });
   }
 

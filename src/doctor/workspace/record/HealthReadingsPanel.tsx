@@ -21,7 +21,7 @@ const SHOWN = 20;
 export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, latest }: HealthReadings) {
   const { t, locale } = useI18n();
   const readings = Array.isArray(items) ? items : [];
-  const measured = (at: string | null | undefined) =>
+  const measured = (at: string | undefined) =>
     parseServerTime(at)?.toLocaleString(locale, {
       day: "2-digit",
       month: "short",

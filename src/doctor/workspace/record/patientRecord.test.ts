@@ -23,7 +23,7 @@ test("findings come from the first list that has any", () => {
     "TSH",
     "LDL alto",
   ]);
-  expect(findingsOf({ ...document, parsed_insights: null })).toEqual([]);
+  expect(findingsOf({ ...document, parsed_insights: undefined })).toEqual([]);
 });
 
 test("a range spans all readings, and both values of a blood pressure", () => {

@@ -1,5 +1,5 @@
 import type { BackendAccess } from "@/core/request";
-import { RequestError, requestJson, requestList } from "@/core/request";
+import { isRefusal, listOf, requestJson, requestList } from "@/core/request";
 import { itemTexts, type WrittenItem } from "@/health/documents";
 import type { HealthReadings } from "@/health/readings";
 import type { DoctorPatient } from "../api";
@@ -32,20 +32,20 @@ export interface ClinicalDocument {
   id: string | number;
   original_filename: string;
   document_type?: string;
-  uploaded_at?: string | null;
-  download_url?: string | null;
+  uploaded_at?: string;
+  download_url?: string;
   parsed_insights?: {
-    anomalias?: WrittenItem[] | null;
-    hallazgos?: WrittenItem[] | null;
-    diagnosticos?: WrittenItem[] | null;
+    anomalias?: WrittenItem[];
+    hallazgos?: WrittenItem[];
+    diagnosticos?: WrittenItem[];
     resumen?: string;
-  } | null;
+  };
 }
 
 export interface ReferralSpecialist {
   id: string | number;
   full_name?: string;
-  photo_url?: string | null;
+  photo_url?: string;
   specialty?: string;
   city?: string;
 }
@@ -64,22 +64,23 @@ export interface PatientRecord {
   documents: ClinicalDocument[];
   /** The backend refused the list of documents, so nobody knows whether there are any. */
   documentsUnknown?: boolean;
-  smart_referral?: SmartReferral | null;
-  health_readings?: HealthReadings | null;
+  smart_referral?: SmartReferral;
+  health_readings?: HealthReadings;
 }
 
 /** The record, with the documents that it lacks asked for by themselves. */
 export async function loadPatientRecord(access: BackendAccess, patientId: string): Promise<PatientRecord> {
   const params = { id: patientId };
   const answer = await requestJson<Partial<PatientRecord>>(access, "/api/doctor/patients/:id", { params });
-  const record = { ...answer, profile: answer.profile ?? {}, medications: answer.medications ?? [] };
-  if (answer.documents?.length) return { ...record, documents: answer.documents };
+  const record = { ...answer, profile: answer.profile ?? {}, medications: listOf(answer.medications) };
+  const documents = listOf(answer.documents);
+  if (documents.length > 0) return { ...record, documents };
   try {
-    const documents = await requestList<ClinicalDocument>(access, "/api/patients/:id/documents", { params });
-    return { ...record, documents };
+    const listed = await requestList<ClinicalDocument>(access, "/api/patients/:id/documents", { params });
+    return { ...record, documents: listed };
   } catch (error) {
     // A refusal leaves the rest of the record good. An unreachable backend casts doubt on all of it.
-    if (!(error instanceof RequestError) || error.status < 400) throw error;
+    if (!isRefusal(error)) throw error;
     return { ...record, documents: [], documentsUnknown: true };
   }
 }

@@ -1,18 +1,18 @@
 import { Camera, FileText, FileUp } from "lucide-react";
 import { type ReactNode, useRef, useState } from "react";
-import { type BackendAccess, RequestError } from "@/core/request";
+import { type BackendAccess, ownAccess } from "@/core/request";
 import { type DocumentUploadResult, itemTexts, uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FilePicker } from "@/ui/fields/FilePicker";
+import { FormError } from "@/ui/fields/FormError";
 import { IconTile } from "@/ui/IconTile";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
 import { Screen } from "@/ui/Screen";
 import { Markdown } from "@/ui/text/Markdown";
-import { type DoctorPatient, ownAccess } from "../api";
+import type { DoctorPatient } from "../api";
 import { FileInRecord } from "./FileInRecord";
 
 export interface DoctorDocumentUploadProps extends BackendAccess {
@@ -32,26 +32,23 @@ export function DoctorDocumentUpload({
 }: DoctorDocumentUploadProps) {
   const { t, language } = useI18n();
   const access = ownAccess(given);
-  const current = useCurrent(access);
   const filePicker = useRef<HTMLInputElement>(null);
   const camera = useRef<HTMLInputElement>(null);
-  const [uploading, setUploading] = useState(false);
-  const [error, setError] = useState("");
   const [read, setRead] = useState<DocumentUploadResult>();
+  const {
+    run,
+    busy: uploading,
+    error,
+  } = useAction(access, uploadDocuments, {
+    inline: true,
+    failure: "dup_error",
+    onDone: (answer) => setRead(answer),
+  });
 
-  async function upload(files: File[]) {
+  function upload(files: File[]) {
     if (files.length === 0) return;
-    const signal = current();
-    setUploading(true);
-    setError("");
     setRead(undefined);
-    try {
-      const answer = await uploadDocuments(access, files, { language });
-      if (!signal.aborted) setRead(answer);
-    } catch (reason) {
-      if (!signal.aborted) setError((reason instanceof RequestError && reason.detail) || t("dup_error"));
-    }
-    if (!signal.aborted) setUploading(false);
+    void run(files, { language });
   }
 
   return (
@@ -80,7 +77,7 @@ export function DoctorDocumentUpload({
       <FilePicker ref={camera} accept="image/*" multiple={false} capture="environment" onPick={upload} />
 
       {uploading && <LoadingState label={t("dup_analyzing")} />}
-      {error && <Notice tone="danger">{error}</Notice>}
+      <FormError text={error} />
       {read && (
         <ReadStudy read={read}>
           {read.id !== undefined && (

@@ -3,8 +3,9 @@ import { useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import type { DocumentUploadResult } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
+import { FormError } from "@/ui/fields/FormError";
 import { SelectField } from "@/ui/fields/SelectField";
 import { Notice } from "@/ui/Notice";
 import { assignDocument, type DoctorPatient } from "../api";
@@ -19,33 +20,25 @@ interface FileInRecordProps {
 /** Puts an uploaded study into a patient's record. Without it, the study stays with the doctor. */
 export function FileInRecord({ access, read, patients, onOpenPatient }: FileInRecordProps) {
   const { t } = useI18n();
-  const current = useCurrent(access);
   const [chosenId, setChosenId] = useState("");
-  const [assigning, setAssigning] = useState(false);
-  const [failed, setFailed] = useState(false);
   const [assigned, setAssigned] = useState<DoctorPatient>();
   const filed = useRef(new Set<string | number>());
 
-  async function assign() {
-    const signal = current();
-    setAssigning(true);
-    setFailed(false);
-    try {
-      // Each file of the upload may be a document of its own; a second try leaves out those already filed,
-      // and the patient can no longer be changed.
-      for (const id of [read.id, ...(read.results ?? []).map((result) => result.id)]) {
-        if (id === undefined || filed.current.has(id)) continue;
-        await assignDocument(access, id, chosenId);
-        filed.current.add(id);
-      }
-      if (signal.aborted) return;
-      setAssigned(patients.find(({ user_id }) => String(user_id) === chosenId) ?? { user_id: chosenId });
-    } catch {
-      if (signal.aborted) return;
-      setFailed(true);
+  /** Each file may be a document of its own; a second try leaves out those filed, and keeps to their patient. */
+  async function assignAll(access: BackendAccess) {
+    for (const id of [read.id, ...(read.results ?? []).map((result) => result.id)]) {
+      if (id === undefined || filed.current.has(id)) continue;
+      await assignDocument(access, id, chosenId);
+      filed.current.add(id);
     }
-    setAssigning(false);
   }
+  const chosen = patients.find(({ user_id }) => String(user_id) === chosenId) ?? { user_id: chosenId };
+  const assigning = useAction(access, assignAll, {
+    inline: true,
+    about: chosen.full_name,
+    failure: { otherwise: "dup_error", detail: "ignored" },
+    onDone: () => setAssigned(chosen),
+  });
 
   if (assigned) {
     return (
@@ -71,7 +64,7 @@ export function FileInRecord({ access, read, patients, onOpenPatient }: FileInRe
         hint={t("dup_assign_hint")}
         value={chosenId}
         onChange={setChosenId}
-        disabled={assigning || filed.current.size > 0}
+        disabled={assigning.busy || filed.current.size > 0}
         options={[
           { value: "", label: t("dup_assign_none") },
           ...patients.map(({ user_id, full_name }) => ({
@@ -80,8 +73,8 @@ export function FileInRecord({ access, read, patients, onOpenPatient }: FileInRe
           })),
         ]}
       />
-      {failed && <Notice tone="danger">{t("dup_error")}</Notice>}
-      <Button disabled={!chosenId} loading={assigning} onClick={assign}>
+      <FormError text={assigning.error} />
+      <Button disabled={!chosenId} loading={assigning.busy} onClick={() => assigning.run()}>
         {t("dup_assign_btn")}
       </Button>
     </div>

@@ -18,7 +18,6 @@ import type { BackendAccess } from "@/core/request";
 import { type Biomarker, medicationText, type PatientDocument } from "@/health/documents";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import { onDemand } from "@/session/onDemand";
 import { useLoad } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
 import { Badge } from "@/ui/Badge";
@@ -26,20 +25,21 @@ import { BarChart } from "@/ui/BarChart";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 import { Notice } from "@/ui/Notice";
 import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "../DraftSavePrompt";
 import type { ShownAnalysis } from "../documents/documents";
-import { type GlossaryEntry, loadDefinitions, termsOf } from "../glossary";
+import { amountOf } from "./amounts";
 import { DoctorQuestions } from "./DoctorQuestions";
 import { DocumentReportPrint } from "./DocumentReportPrint";
 import { GlossaryDefinition } from "./GlossaryDefinition";
+import { type GlossaryEntry, loadDefinitions, termsOf } from "./glossary";
 import { LabValueCard } from "./LabValueCard";
 import { SmartReferralCard } from "./SmartReferralCard";
 
-const ConsensusMeterModal = onDemand(
+const ConsensusMeterModal = sheetOnDemand(
   async () => (await import("../ConsensusMeterModal")).ConsensusMeterModal,
-  null,
 );
 
 interface AnalysisViewProps extends BackendAccess {
@@ -187,10 +187,11 @@ export function AnalysisView({
             ]}
             groups={changes.map(({ parametro, valor_anterior, valor_actual }) => ({
               label: parametro,
-              values: [valor_anterior, valor_actual],
+              values: [amountOf(valor_anterior), amountOf(valor_actual)],
             }))}
             height={240}
             showValues
+            ownScales
           />
         </Section>
       )}

@@ -1,9 +1,9 @@
 import { Check, Copy, Share2 } from "lucide-react";
-import { useEffect, useState } from "react";
+import { notify } from "@/core/notify";
 import { shareByWhatsApp } from "@/core/sharing";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { copyText } from "@/ui/text/copyText";
+import { useCopy } from "@/ui/text/useCopy";
 
 const COPIED_FOR = 2500;
 
@@ -15,17 +15,15 @@ interface DoctorQuestionsProps {
 /** Questions to take along to the doctor. */
 export function DoctorQuestions({ questions, filename }: DoctorQuestionsProps) {
   const { t } = useI18n();
-  const [copied, setCopied] = useState(false);
+  const { copied, copy } = useCopy(COPIED_FOR);
   const values = {
     filename,
     questions: questions.map((question, place) => `${place + 1}. ${question}`).join("\n"),
   };
 
-  useEffect(() => {
-    if (!copied) return;
-    const timer = window.setTimeout(() => setCopied(false), COPIED_FOR);
-    return () => window.clearTimeout(timer);
-  }, [copied]);
+  async function copyQuestions() {
+    if (!(await copy(t("docanalyzer_questions_clipboard", values)))) notify(t("creport_error"), "error");
+  }
 
   return (
     <>
@@ -42,11 +40,7 @@ export function DoctorQuestions({ questions, filename }: DoctorQuestionsProps) {
         ))}
       </ol>
       <div className="mt-5 flex flex-col gap-3 sm:flex-row">
-        <Button
-          variant="secondary"
-          icon={copied ? Check : Copy}
-          onClick={async () => setCopied(await copyText(t("docanalyzer_questions_clipboard", values)))}
-        >
+        <Button variant="secondary" icon={copied ? Check : Copy} onClick={copyQuestions}>
           {t(copied ? "documentanalyzer_copiadas_al_portapapeles" : "documentanalyzer_copiar_preguntas")}
         </Button>
         <Button

@@ -1,6 +1,6 @@
 import { classes } from "@/ui/classes";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import type { GlossaryEntry } from "../glossary";
+import type { GlossaryEntry } from "./glossary";
 
 interface GlossaryDefinitionProps {
   definition: GlossaryEntry | undefined;

@@ -5,8 +5,8 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Tone, toneLook } from "@/ui/display/tone";
-import type { GlossaryEntry } from "../glossary";
 import { GlossaryDefinition } from "./GlossaryDefinition";
+import type { GlossaryEntry } from "./glossary";
 import { RangeText } from "./RangeText";
 
 const verdictLooks: Record<Verdict, { icon: LucideIcon; tone: Tone; sentence: TextKey }> = {

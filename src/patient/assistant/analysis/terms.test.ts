@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { termsOf } from "../glossary";
+import { termsOf } from "./glossary";
 import { relatedSpecialty } from "./referral";
 
 test("a diagnosis is looked up by its name alone, once, and twelve at most", () => {

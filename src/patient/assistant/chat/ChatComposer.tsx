@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { MessageComposer } from "@/ui/fields/MessageComposer";
 import { IconButton } from "@/ui/IconButton";
 import { SafeImage } from "@/ui/SafeImage";
-import type { Assistant, ChatAttachment } from "../conversation";
+import type { Assistant, ChatAttachment } from "./conversation";
 
 interface ChatComposerProps
   extends Pick<

@@ -6,8 +6,8 @@ import { IconButton } from "@/ui/IconButton";
 import { SafeImage } from "@/ui/SafeImage";
 import { closeBold, type GrowingText, useGrowingText } from "@/ui/text/growingText";
 import { Markdown } from "@/ui/text/Markdown";
-import { type AssistantMessage, type MessageAttachment, wordsOf } from "../conversation";
 import { shownAnswer } from "./answerText";
+import { type AssistantMessage, type MessageAttachment, wordsOf } from "./conversation";
 
 /**
  * The browser lays out only the messages in sight, so a long conversation does not slow down an answer that

@@ -4,8 +4,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Spinner } from "@/ui/Spinner";
 import { useFollowEnd } from "@/ui/text/useFollowEnd";
-import type { Assistant } from "../conversation";
 import { ChatMessage } from "./ChatMessage";
+import type { Assistant } from "./conversation";
 
 interface MessageListProps extends Pick<Assistant, "messages" | "answer" | "isLoading" | "onRetry"> {
   patientPhoto?: string | null;

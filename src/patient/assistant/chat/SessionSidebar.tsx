@@ -6,8 +6,8 @@ import { classes } from "@/ui/classes";
 import { hueLook } from "@/ui/display/hue";
 import { SearchField } from "@/ui/fields/SearchField";
 import { IconButton } from "@/ui/IconButton";
-import type { Assistant } from "../conversation";
 import { ChatHelpButton } from "./ChatHelp";
+import type { Assistant } from "./conversation";
 import { type SessionListItem, sessionItems } from "./sessionList";
 import { topicOf } from "./sessionTopics";
 

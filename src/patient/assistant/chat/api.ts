@@ -1,13 +1,13 @@
-import { type BackendAccess, request, requestJson } from "@/core/request";
-import type { AssistantMessage, ChatSession } from "../conversation";
+import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
+import type { AssistantMessage, ChatSession } from "./conversation";
 
-export const listSessions = (access: BackendAccess) => requestJson<ChatSession[]>(access, "/api/sessions");
+export const listSessions = (access: BackendAccess) => requestList<ChatSession>(access, "/api/sessions");
 
 export const getMessages = (access: BackendAccess, sessionId: string) =>
-  requestJson<AssistantMessage[]>(access, `/api/sessions/${encodeURIComponent(sessionId)}/messages`);
+  requestList<AssistantMessage>(access, "/api/sessions/:sessionId/messages", { params: { sessionId } });
 
 export const deleteSession = (access: BackendAccess, sessionId: string) =>
-  request(access, `/api/sessions/${encodeURIComponent(sessionId)}`, { method: "DELETE" });
+  request(access, "/api/sessions/:sessionId", { method: "DELETE", params: { sessionId } });
 
 /** Opens a session before there is a question. */
 export const startSession = (access: BackendAccess) =>

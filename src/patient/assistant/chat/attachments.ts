@@ -1,4 +1,4 @@
-import type { ChatAttachment } from "../conversation";
+import type { ChatAttachment } from "./conversation";
 
 /** What the assistant can read. The ending counts too: some phones hand files over without a type. */
 function kindOf({ type, name }: File): "image" | "pdf" | undefined {
@@ -29,7 +29,7 @@ export function takeIn(files: Iterable<File>, onReady: (attachment: ChatAttachme
       file: file.name ? file : new File([file], name, { type: file.type }),
       name,
       type,
-      previewUrl: null,
+      previewUrl: undefined,
     };
     if (type === "pdf") onReady(attachment);
     else {

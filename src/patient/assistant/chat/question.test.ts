@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { RequestError } from "@/core/request";
 import spanish from "@/i18n/catalogs/es.json";
 import { translateWith } from "@/i18n/lookup";
-import type { ChatAttachment } from "../conversation";
+import type { ChatAttachment } from "./conversation";
 import {
   answerFailure,
   errorNotice,

@@ -1,7 +1,7 @@
 import { RequestError } from "@/core/request";
 import type { Translate } from "@/i18n/lookup";
-import { type AssistantMessage, type ChatAttachment, wordsOf } from "../conversation";
 import type { AssistantChatRequest } from "./api";
+import { type AssistantMessage, type ChatAttachment, wordsOf } from "./conversation";
 
 /** The patient's message: the words, or what somebody means who sends files without any. */
 export function questionOf(words: string, attached: ChatAttachment[], t: Translate): AssistantMessage {
@@ -9,7 +9,7 @@ export function questionOf(words: string, attached: ChatAttachment[], t: Transla
     type: "user",
     text: words.trim() || promptFor(attached, t),
     attachments: attached.map(({ name, type, previewUrl }) => ({ name, type, previewUrl })),
-    image: attached.find(({ type }) => type === "image")?.previewUrl ?? null,
+    image: attached.find(({ type }) => type === "image")?.previewUrl,
     pdf: attached.some(({ type }) => type === "pdf"),
   };
 }

@@ -1,5 +1,5 @@
 import type { I18n } from "@/i18n/useI18n";
-import type { ChatSession } from "../conversation";
+import type { ChatSession } from "./conversation";
 
 /** One row of the conversations. */
 export interface SessionListItem {
@@ -9,13 +9,22 @@ export interface SessionListItem {
   preview: string;
 }
 
+/** "05/03". Asked for two digits each, some locales still write "5/3". */
+function dayAndMonth(date: Date, locale: string): string {
+  const zero = (0).toLocaleString(locale);
+  return new Intl.DateTimeFormat(locale, { day: "2-digit", month: "2-digit" })
+    .formatToParts(date)
+    .map(({ type, value }) => (type === "literal" ? value : value.padStart(2, zero)))
+    .join("");
+}
+
 /** Today's conversations show their time, older ones their day. */
 function timeOf(session: ChatSession, locale: string): string {
   const date = new Date(session.created_at ?? "");
   if (Number.isNaN(date.getTime())) return "";
   return date.toDateString() === new Date().toDateString()
     ? date.toLocaleTimeString([], { hour: "2-digit", minute: "2-digit" })
-    : date.toLocaleDateString(locale, { day: "2-digit", month: "2-digit" });
+    : dayAndMonth(date, locale);
 }
 
 /** The rows whose title or preview holds the searched words. */

@@ -1,5 +1,5 @@
 import { parseStored, readSession, writeLocal, writeSession } from "@/core/storage";
-import type { AssistantMessage } from "../conversation";
+import type { AssistantMessage } from "./conversation";
 
 const MESSAGES = "chatMessages";
 const SESSION = "currentSessionId";
@@ -11,12 +11,29 @@ export interface StoredConversation {
   messages: AssistantMessage[];
 }
 
+const areTexts = (...fields: unknown[]) => fields.every((field) => typeof (field ?? "") === "string");
+
+/** Whether it can be drawn: what is stored may come from another version. */
+function isMessage(message: AssistantMessage | null): boolean {
+  if (!message || typeof message !== "object") return false;
+  const { text, content, time, image, docContext, retryText } = message;
+  const attachments = message.attachments ?? [];
+  return (
+    areTexts(text, content, time, image, docContext, retryText) &&
+    Array.isArray(attachments) &&
+    attachments.every((attached) => attached && areTexts(attached.name, attached.previewUrl))
+  );
+}
+
 /** The conversation of this tab, as it was before a reload. */
 export function readStoredConversation(): StoredConversation {
   // Older versions kept it for every tab.
   for (const key of KEYS) writeLocal(key, undefined);
   const messages = parseStored<AssistantMessage[]>(readSession(MESSAGES));
-  return { id: readSession(SESSION), messages: Array.isArray(messages) ? messages : [] };
+  return {
+    id: readSession(SESSION),
+    messages: Array.isArray(messages) && messages.every(isMessage) ? messages : [],
+  };
 }
 
 /** Pictures are left out: a few of them would fill the store. */

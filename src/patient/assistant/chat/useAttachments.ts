@@ -1,6 +1,6 @@
 import { type ChangeEvent, useCallback, useRef, useState } from "react";
-import type { ChatAttachment } from "../conversation";
 import { takeIn } from "./attachments";
+import type { ChatAttachment } from "./conversation";
 
 /** The files that wait for the next question to the assistant. */
 export function useAttachments() {

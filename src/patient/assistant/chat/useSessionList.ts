@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
 import type { BackendAccess } from "@/core/request";
-import { useLoad } from "@/session/useLoad";
-import type { ChatSession } from "../conversation";
+import { shownOf, useLoad } from "@/session/useLoad";
 import { listSessions } from "./api";
+import type { ChatSession } from "./conversation";
 
 const NONE: ChatSession[] = [];
 
@@ -20,6 +20,6 @@ export function useSessionList(access: BackendAccess | undefined, onSignedOut: (
     if (list.status === "ready") list.replace((now) => now.filter((session) => session.id !== id));
     else list.reload();
   }
-  const sessions = (list.status === "ready" ? list.data : list.last) ?? NONE;
+  const sessions = shownOf(list) ?? NONE;
   return { sessions, reloadSessions: list.reload, dropSession };
 }

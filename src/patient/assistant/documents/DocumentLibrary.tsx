@@ -2,6 +2,7 @@ import { ArrowDownWideNarrow, ArrowUpNarrowWide, Lightbulb, ShieldCheck, X } fro
 import type { PatientDocument } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
+import { shownOf } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { bringIntoView } from "@/ui/display/bringIntoView";
@@ -105,7 +106,7 @@ type DocumentListProps = DocumentActions &
 function DocumentList({ documents, filter, onFilterChange, ...actions }: DocumentListProps) {
   const { t } = useI18n();
   const { newestFirst } = filter;
-  const stored = documents.status === "ready" ? documents.data : documents.last;
+  const stored = shownOf(documents);
   const entries = listEntries(stored ?? [], filter, t);
 
   return (

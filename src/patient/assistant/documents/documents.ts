@@ -1,4 +1,5 @@
-import { type BackendAccess, RequestError, request } from "@/core/request";
+import { type BackendAccess, isRefusal, request } from "@/core/request";
+import { parseAnswer } from "@/core/streams";
 import {
   type DocumentHeading,
   type DocumentUploadResult,
@@ -8,23 +9,24 @@ import {
 } from "@/health/documents";
 
 export const removeDocument = (access: BackendAccess, id: PatientDocument["id"]) =>
-  request(access, `/api/me/documents/${encodeURIComponent(id)}`, { method: "DELETE" });
+  request(access, "/api/me/documents/:id", { method: "DELETE", params: { id } });
 
 export type DraftId = NonNullable<DocumentUploadResult["draft_id"]>;
 
-const draftPath = (id: DraftId) => `/api/documents/drafts/${encodeURIComponent(id)}`;
-
 /** Puts an analysed upload into the record; the stored document may come back without its details. */
 export async function saveDraft(access: BackendAccess, id: DraftId): Promise<Partial<PatientDocument>> {
-  const answer = await request(access, `${draftPath(id)}/save`, { method: "POST" });
-  const document: unknown = await answer.json().catch(() => undefined);
+  const answer = await request(access, "/api/documents/drafts/:id/save", { method: "POST", params: { id } });
+  const document: unknown = await answer
+    .text()
+    .then(parseAnswer)
+    .catch(() => undefined);
   return document ?? {};
 }
 
 /** Whatever the backend answers, the draft is not in the record. */
 export async function discardDraft(access: BackendAccess, id: DraftId) {
-  await request(access, draftPath(id), { method: "DELETE" }).catch((error) => {
-    if (!(error instanceof RequestError) || error.status === 0) throw error;
+  await request(access, "/api/documents/drafts/:id", { method: "DELETE", params: { id } }).catch((error) => {
+    if (!isRefusal(error)) throw error;
   });
 }
 
@@ -43,7 +45,6 @@ export function shownAnalysisOf(document: PatientDocument): ShownAnalysis | unde
     ...listsOf(analysis),
     smart_referral,
     recomendacion,
-    extracted_text: document.extracted_text ?? undefined,
     summary: resumen || summary || "",
     is_image: document.document_type === "medical_image",
   };

@@ -14,7 +14,7 @@ test.each([
   ["radiografia", "document", "radiografia", true],
   ["volante", "medical_image", "foto_clinica", true],
   ["volante", "document", "informe", false],
-  ["toString", null, "informe", false],
+  ["toString", undefined, "informe", false],
 ])("a %s stored as %s is listed as %s", (category, document_type, listed, isImage) => {
   expect(libraryEntry(document(1, { category, document_type }), t)).toMatchObject({
     category: listed,

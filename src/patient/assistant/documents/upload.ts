@@ -20,14 +20,14 @@ const SHORTEST_TEXT = 10;
 export const ACCEPTED_FILES = FILE_ENDINGS.join(",");
 
 /** Why something is not uploaded, as a text of the catalog. */
-export class UploadFailure extends Error {
+export class UploadFailure extends RequestError {
   override name = "UploadFailure";
 
   constructor(
     readonly key: TextKey,
     readonly values?: TextValues,
   ) {
-    super(key);
+    super(0);
   }
 }
 
@@ -80,7 +80,6 @@ export async function sendWithPdfPassword<Answer>(
 
 interface Reading {
   language: string;
-  signal: AbortSignal;
   askPassword: AskPassword;
 }
 
@@ -88,11 +87,11 @@ interface Reading {
 export async function analyseFiles(
   access: BackendAccess,
   files: readonly File[],
-  { language, signal, askPassword }: Reading,
+  { language, askPassword }: Reading,
 ): Promise<ShownAnalysis> {
   const answer: DocumentUploadResult | undefined = await sendWithPdfPassword(
     (pdfPassword) =>
-      uploadDocuments(access, files, { language, draft: true, repeatSingle: true, pdfPassword, signal }),
+      uploadDocuments(access, files, { language, draft: true, repeatSingle: true, pdfPassword }),
     askPassword,
   );
   if (!answer || (answer.extracted_text ?? "").trim().length < SHORTEST_TEXT) {
@@ -105,12 +104,9 @@ export async function analyseFiles(
   };
 }
 
-export function uploadErrorText(error: unknown, t: Translate): string {
+export function uploadErrorText(error: RequestError, t: Translate): string {
   if (error instanceof UploadFailure) return t(error.key, error.values);
-  if (error instanceof RequestError && error.status === 0) return t("server_connection_error");
-  if (error instanceof RequestError && error.status >= 300) {
-    return error.joinedDetail ?? t("server_error", { status: error.status });
-  }
-  console.error("The documents could not be read:", error);
-  return t("unexpected_error");
+  if (error.status === 0) return t("server_connection_error");
+  if (error.status < 300) return t("unexpected_error");
+  return error.joinedDetail ?? t("server_error", { status: error.status });
 }

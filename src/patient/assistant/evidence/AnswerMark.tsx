@@ -1,5 +1,5 @@
 import { hueClass } from "@/ui/display/hue";
-import { type Answer, answerFill, answerHues } from "../consensus";
+import { type Answer, answerFill, answerHues } from "./consensus";
 
 /** The blade of the fan that stands for an answer, beside that answer's name. */
 export function AnswerMark({ answer }: { answer: Answer }) {

@@ -9,7 +9,7 @@ import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { type ClinicalTrial, type ClinicalTrialList, trialDate, trialPhases } from "../consensus";
+import { type ClinicalTrial, type ClinicalTrialList, trialDate, trialPhases } from "./consensus";
 
 interface TrialsListProps {
   list: Partial<ClinicalTrialList>;

@@ -9,9 +9,9 @@ import { LAYER } from "@/ui/layers/layers";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Spinner } from "@/ui/Spinner";
 import { ExternalLink } from "@/ui/text/ExternalLink";
+import type { getMore } from "./api";
 import { TrialsList } from "./ClinicalTrials";
 import { WrittenByAi } from "./ConsensusResultView";
-import type { getMore } from "./consensusRequests";
 import { PlainLayer } from "./PlainLayer";
 
 export type MoreList = "news" | "trials";

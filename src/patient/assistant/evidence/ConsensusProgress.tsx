@@ -2,7 +2,7 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { Spinner } from "@/ui/Spinner";
-import type { ConsensusProgress as Progress } from "./consensusRequests";
+import type { ConsensusProgress as Progress } from "./api";
 
 const stages = ["search", "read", "write"];
 const stageTexts: Record<string, TextKey> = { read: "cons_stage_read", write: "cons_stage_write" };

@@ -6,11 +6,11 @@ import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { EmptyState } from "@/ui/EmptyState";
 import { Notice } from "@/ui/Notice";
-import { badgeOf, type ConsensusResult, meterTotal, showMeter } from "../consensus";
-import type { GlossaryEntry } from "../glossary";
+import type { GlossaryEntry } from "../analysis/glossary";
 import { ConsensusStudies } from "./ConsensusStudies";
 import { ConsensusSynthesis } from "./ConsensusSynthesis";
 import { ConsensusMeterRows, PatientVerdict } from "./ConsensusVerdict";
+import { badgeOf, type ConsensusResult, meterTotal, showMeter } from "./consensus";
 import { EvidencePill } from "./EvidencePill";
 import { GlossaryCard } from "./GlossaryCard";
 

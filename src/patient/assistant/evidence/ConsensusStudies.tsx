@@ -6,9 +6,9 @@ import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { hueLook } from "@/ui/display/hue";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { answerHues, type ConsensusArticle, type ConsensusResult, isAnswer } from "../consensus";
 import { AnswerMark } from "./AnswerMark";
 import { studyAnchor } from "./ConsensusSynthesis";
+import { answerHues, type ConsensusArticle, type ConsensusResult, isAnswer } from "./consensus";
 import { EvidencePill } from "./EvidencePill";
 
 interface ConsensusStudiesProps {

@@ -1,6 +1,6 @@
 import type { MouseEvent } from "react";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { type ConsensusArticle, summaryPieces } from "../consensus";
+import { type ConsensusArticle, summaryPieces } from "./consensus";
 
 interface ConsensusSynthesisProps {
   text: string;

@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
-import type { ConsensusTopics as Topics } from "../consensus";
+import type { ConsensusTopics as Topics } from "./consensus";
 
 interface ConsensusTopicsProps {
   topics: Topics;

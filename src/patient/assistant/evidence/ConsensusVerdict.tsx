@@ -2,6 +2,8 @@ import { CircleCheckBig, CircleMinus, Hourglass, type LucideIcon, Scale } from "
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Hue, hueClass, hueLook } from "@/ui/display/hue";
+import { AnswerMark } from "./AnswerMark";
+import { ConsensusFan } from "./ConsensusFan";
 import {
   ANSWERS,
   answerFill,
@@ -12,9 +14,7 @@ import {
   countOf,
   favourableCount,
   meterTotal,
-} from "../consensus";
-import { AnswerMark } from "./AnswerMark";
-import { ConsensusFan } from "./ConsensusFan";
+} from "./consensus";
 import { EvidencePill } from "./EvidencePill";
 
 interface VerdictProps {
@@ -67,6 +67,12 @@ export function PatientVerdict({ result }: VerdictProps) {
           {t(`pcons_verdict_${badge}`)}
         </h3>
         <p className="text-base text-balance text-muted">{t("pcons_count", { yes: favourable, total })}</p>
+      </div>
+      <div aria-hidden className="h-3 w-full max-w-80 overflow-hidden rounded-full bg-sunken">
+        <div
+          className={classes(hueClass("emerald"), "h-full rounded-full bg-hue")}
+          style={{ width: `${total && Math.round((favourable / total) * 100)}%` }}
+        />
       </div>
       {level && (
         <EvidencePill level={level}>

@@ -2,7 +2,7 @@ import { SignalHigh, SignalLow, SignalMedium } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "@/ui/classes";
 import { hueLook } from "@/ui/display/hue";
-import { levelHue } from "../consensus";
+import { levelHue } from "./consensus";
 
 interface EvidencePillProps {
   level: string | undefined;

@@ -3,7 +3,7 @@ import type { Translate } from "@/i18n/lookup";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import type { GlossaryEntry } from "../glossary";
+import type { GlossaryEntry } from "../analysis/glossary";
 
 interface GlossaryCardProps {
   def: GlossaryEntry;

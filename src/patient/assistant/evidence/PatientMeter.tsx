@@ -5,7 +5,7 @@ import { kioskDocSection } from "@/session/kioskDocument";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
-import type { GlossaryEntry } from "../glossary";
+import type { GlossaryEntry } from "../analysis/glossary";
 import { ConditionTrials } from "./ClinicalTrials";
 import { ConsensusMore, type MoreList, MorePage } from "./ConsensusMore";
 import { ConsensusProgress } from "./ConsensusProgress";

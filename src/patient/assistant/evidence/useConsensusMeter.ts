@@ -2,8 +2,8 @@ import { useEffectEvent, useLayoutEffect, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
-import type { Question } from "../consensus";
-import { defineTopic, getMore, listTopics, listTrials } from "./consensusRequests";
+import { defineTopic, getMore, listTopics, listTrials } from "./api";
+import type { Question } from "./consensus";
 import { useEvaluation } from "./useEvaluation";
 
 interface MeterOptions {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { type BackendAccess, RequestError } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import type { ConsensusResult, Question } from "../consensus";
-import { type ConsensusProgress, evaluateConsensus } from "./consensusRequests";
+import { type ConsensusProgress, evaluateConsensus } from "./api";
+import type { ConsensusResult, Question } from "./consensus";
 
 interface Outcome {
   running: boolean;

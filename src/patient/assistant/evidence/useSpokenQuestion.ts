@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { useCurrent } from "@/session/useCurrent";
+import { useAction } from "@/session/useAction";
 import { useRecorder } from "@/ui/voice/useRecorder";
-import { transcribeQuestion } from "./consensusRequests";
+import { transcribeQuestion } from "./api";
 
 const LONGEST_MS = 45_000;
 
@@ -17,21 +17,24 @@ interface SpokenQuestionOptions {
 export function useSpokenQuestion(access: BackendAccess, { onText, onError }: SpokenQuestionOptions) {
   const { t, language } = useI18n();
   const recorder = useRecorder();
-  const current = useCurrent(access);
-  const [transcribing, setTranscribing] = useState(false);
   const recording = recorder.state === "recording";
-
-  const finish = async () => {
-    const signal = current();
-    const recorded = await recorder.stop();
-    if (!recorded || signal.aborted) return;
-    setTranscribing(true);
-    const text = await transcribeQuestion(access, recorded, language, signal).catch(() => "");
-    if (signal.aborted) return;
-    setTranscribing(false);
-    if (text.trim()) onText(text);
-    else onError(t("pcons_mic_error"));
-  };
+  const transcription = useAction(
+    access,
+    async (access) => {
+      const recorded = await recorder.stop();
+      return recorded && transcribeQuestion(access, recorded, language);
+    },
+    {
+      repeat: "replace",
+      failure: () => "",
+      onFailed: () => onError(t("pcons_mic_error")),
+      onDone: (text) => {
+        if (text?.trim()) onText(text);
+        else if (text !== undefined) onError(t("pcons_mic_error"));
+      },
+    },
+  );
+  const finish = transcription.run;
 
   const finishInTime = useEffectEvent(finish);
   useEffect(() => {
@@ -46,5 +49,5 @@ export function useSpokenQuestion(access: BackendAccess, { onText, onError }: Sp
     await recorder.start().catch(() => onError(t("pcons_mic_denied")));
   };
 
-  return { recording, transcribing, toggle };
+  return { recording, transcribing: transcription.busy, toggle };
 }

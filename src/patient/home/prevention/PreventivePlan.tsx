@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
+import { shownOf } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import type { Tone } from "@/ui/display/tone";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -11,7 +12,7 @@ const ChipTones: Record<string, Tone> = { green: "success", amber: "warning" };
 /** What a person should have checked, and which vaccines are due. */
 export function PreventivePlan({ calendar }: { calendar: Load<PreventiveCalendarData> }) {
   const { t } = useI18n();
-  const shown = calendar.status === "ready" ? calendar.data : calendar.last;
+  const shown = shownOf(calendar);
   const { screenings = [], vaccines = [], general_recommendations: advice } = shown ?? {};
 
   const screeningStatus = ({ status }: PreventiveItem) => {

@@ -6,8 +6,8 @@ import { useFamilyProfile } from "@/session/familyProfile";
 import { classes } from "@/ui/classes";
 import { HighlightedText } from "@/ui/text/HighlightedText";
 import { PatientTopNav } from "../PatientTopNav";
-import { SecuritySheet } from "../sheets";
 import { ageOf } from "./age";
+import { SecuritySheet } from "./sheets";
 import { useHeroScale } from "./useHeroScale";
 
 interface PatientHomeDesktopProps extends PatientBarProps {

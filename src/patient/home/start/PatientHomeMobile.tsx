@@ -11,7 +11,7 @@ import { HighlightedText } from "@/ui/text/HighlightedText";
 import { AccountDrawer } from "../bars/AccountDrawer";
 import { Brand } from "../bars/Brand";
 import { NotificationBell } from "../bars/NotificationBell";
-import { SecuritySheet } from "../sheets";
+import { SecuritySheet } from "./sheets";
 import { useFitToScreen } from "./useFitToScreen";
 
 interface PatientHomeMobileProps extends PatientBarProps {

@@ -1,14 +1,14 @@
-import { type BackendAccess, request, requestJson } from "@/core/request";
-import { readLines } from "@/core/streams";
+import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
+import { parseAnswer, readLines } from "@/core/streams";
 import { twoLetterLanguage } from "@/i18n/language";
+import type { GlossaryEntry } from "../analysis/glossary";
 import type {
   ClinicalTrialList,
   ConsensusMoreAnswer,
   ConsensusResult,
   ConsensusTopics,
   Question,
-} from "../consensus";
-import type { GlossaryEntry } from "../glossary";
+} from "./consensus";
 
 export interface ConsensusProgress {
   stage: string;
@@ -42,7 +42,7 @@ export async function evaluateConsensus(
     json: question,
   });
   await readLines(answer, (text) => {
-    const line = JSON.parse(text) as EvaluationLine | null;
+    const line = parseAnswer<EvaluationLine | undefined>(text);
     if (line?.stage) onProgress({ stage: line.stage, count: line.count });
     else if (line?.result) onResult(line.result);
     else if (line?.error) onError();
@@ -54,31 +54,29 @@ export async function transcribeQuestion(
   access: BackendAccess,
   recording: Blob,
   language: string,
-  signal: AbortSignal,
 ): Promise<string> {
   const body = new FormData();
   body.append("file", recording, "pregunta.webm");
   body.append("language", twoLetterLanguage(language));
-  const answer = await requestJson<{ text?: string } | undefined>(
-    { ...access, signal },
-    "/api/consensus/dictate",
-    {
-      method: "POST",
-      body,
-    },
-  );
+  const answer = await requestJson<{ text?: string } | undefined>(access, "/api/consensus/dictate", {
+    method: "POST",
+    body,
+  });
   return answer?.text ?? "";
 }
 
 /** The conditions and medicines that the patient has written down. */
 export async function listTopics(access: BackendAccess): Promise<ConsensusTopics> {
   const answer = await requestJson<Partial<ConsensusTopics>>(access, "/api/consensus/my-topics");
-  return { conditions: answer?.conditions ?? [], medications: answer?.medications ?? [] };
+  return { conditions: listOf(answer?.conditions), medications: listOf(answer?.medications) };
 }
 
+/** The AI words these answers. */
 function ask<T>(access: BackendAccess, path: string, query: Record<string, string>, language: string) {
-  const search = new URLSearchParams({ ...query, lang: twoLetterLanguage(language) });
-  return requestJson<T | undefined>(access, `${path}?${search}`);
+  return requestJson<T | undefined>(access, path, {
+    query: { ...query, lang: twoLetterLanguage(language) },
+    unhurried: true,
+  });
 }
 
 /** Recent findings on a question, and trials that look for participants. */
@@ -90,8 +88,8 @@ export async function getMore(access: BackendAccess, question: Question, languag
     language,
   );
   return {
-    news: answer?.news?.points ?? [],
-    trials: { ...answer?.trials, trials: answer?.trials?.trials ?? [] },
+    news: listOf(answer?.news?.points),
+    trials: { ...answer?.trials, trials: listOf(answer?.trials?.trials) },
   };
 }
 
@@ -101,16 +99,16 @@ export async function listTrials(
   language: string,
 ): Promise<ClinicalTrialList> {
   const answer = await ask<ClinicalTrialList>(access, "/api/consensus/trials", { condition }, language);
-  return { ...answer, trials: answer?.trials ?? [] };
+  return { ...answer, trials: listOf(answer?.trials) };
 }
 
 /** What the thing asked about is, in plain words. */
 export async function defineTopic(access: BackendAccess, question: Question, language: string) {
-  const answer = await ask<{ topic?: GlossaryEntry | null }>(
+  const answer = await ask<{ topic?: GlossaryEntry }>(
     access,
     "/api/glossary/topic",
     { q: question.text },
     language,
   );
-  return answer?.topic ?? undefined;
+  return answer?.topic;
 }

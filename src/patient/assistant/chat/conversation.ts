@@ -4,15 +4,15 @@ import type { GrowingText } from "@/ui/text/growingText";
 /** One of the patient's stored conversations. */
 export interface ChatSession {
   id: string;
-  title?: string | null;
-  created_at?: string | null;
-  preview?: string | null;
+  title?: string;
+  created_at?: string;
+  preview?: string;
 }
 
 export interface MessageAttachment {
   name: string;
   type: "image" | "pdf";
-  previewUrl?: string | null;
+  previewUrl?: string;
 }
 
 /** A message of the open conversation, made here or read from the backend. Without `type` it is the assistant's. */
@@ -25,7 +25,7 @@ export interface AssistantMessage {
   created_at?: string;
   time?: string;
   attachments?: MessageAttachment[];
-  image?: string | null;
+  image?: string;
   pdf?: boolean;
   /** The text of the document that the message is about. */
   docContext?: string;
