@@ -68,7 +68,7 @@ test("on a phone the tab bar leads on, and a tool closes with the browser's back
   await signIn("doctor", "/medico");
   await page.getByRole("button", { name: "TELAU Scribe" }).click();
   const tool = page.getByRole("region");
-  await expect(tool).toBeFocused();
+  await expect(tool.getByRole("heading", { level: 1 })).toBeFocused();
   await page.goBack();
   await expect(tool).toBeHidden();
   await page.getByRole("navigation").getByRole("button", { name: "Más" }).click();
@@ -134,6 +134,7 @@ test.describe("the bell", () => {
       items: [alert(1, "Ana Ruiz", false), alert(2, "Luis Gil", true)],
     });
     backend.answer("POST /api/doctor/alerts/read", {});
+    backend.refuse("GET /api/doctor/followup/:id", 404);
     await signIn("doctor", "/medico");
     const bell = page.getByRole("button", { name: "10 avisos sin leer" });
     await expect(bell).toHaveText("9+");
