@@ -1,13 +1,42 @@
 import type { PatientBarProps } from "@/health/patientProfile";
-import { ComingSoon } from "@/ui/ComingSoon";
+import { useI18n } from "@/i18n/useI18n";
+import { type DoctorListing, getDoctorListing } from "@/listing/doctorListing";
+import { shownOf, useLoad } from "@/session/useLoad";
+import { BackButton } from "@/ui/BackButton";
+import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
+import { DoctorDetails } from "./doctor/DoctorDetails";
+import { PatientFrame } from "./frame/PatientFrame";
 
 export interface EspecialistaDetailProps extends PatientBarProps {
   apiUrl: string;
+  /** Lost by a reload. */
   doctorId?: string;
   onBack: () => void;
-  onBook: () => void;
+  onBook: (doctor: DoctorListing) => void;
 }
 
-export function EspecialistaDetail(_props: EspecialistaDetailProps) {
-  return <ComingSoon />;
+/** A doctor's page as patients see it. */
+export function EspecialistaDetail({ apiUrl, doctorId = "", onBack, onBook, ...bar }: EspecialistaDetailProps) {
+  const { t } = useI18n();
+  const listing = useLoad(doctorId ? { apiUrl, authHeaders: {} } : undefined, getDoctorListing, doctorId);
+  const doctor = shownOf(listing);
+
+  return (
+    <PatientFrame bar={bar}>
+      <div className="mx-auto flex max-w-6xl flex-col gap-4 px-4 pt-3 pb-6 sm:px-6 lg:pt-6">
+        <BackButton label={t(doctor ? "detail_back_results" : "detail_back")} onClick={onBack} />
+        {doctor ? (
+          <DoctorDetails apiUrl={apiUrl} doctor={doctor} onBook={() => onBook(doctor)} />
+        ) : listing.status === "failed" ? (
+          <LoadFailed message={t("detail_load_error")} onRetry={listing.reload} />
+        ) : doctorId && listing.status === "loading" ? (
+          <LoadingState label={t("detail_loading")} />
+        ) : (
+          <Notice tone="danger">{t("detail_not_found")}</Notice>
+        )}
+      </div>
+    </PatientFrame>
+  );
 }

@@ -12,7 +12,7 @@ export function RatingMark({ value, count }: RatingMarkProps) {
   return (
     <span className="inline-flex items-center gap-1 text-sm whitespace-nowrap">
       <Star size={16} aria-hidden className={starLook(true)} />
-      <span className="font-bold">{Number(value).toFixed(1)}</span>
+      <span className="font-bold text-ink">{Number(value).toFixed(1)}</span>
       {Boolean(count) && <span className="text-muted">({count})</span>}
     </span>
   );

@@ -1,0 +1,31 @@
+import { Globe, GraduationCap, Languages, MapPin, MapPinned } from "lucide-react";
+import { safeWebAddress } from "@/core/addresses";
+import { useI18n } from "@/i18n/useI18n";
+import { ExternalLink } from "@/ui/text/ExternalLink";
+import { Fact } from "../frame/Fact";
+import { Section } from "../frame/Section";
+import { ensureScheme } from "../places/addresses";
+import type { PublicDoctorListing } from "./api";
+import { languageNames } from "./facts";
+
+/** Search engines read this page, and we don't vouch for where a doctor's links lead. */
+const NOT_ENDORSED = "noopener noreferrer nofollow";
+
+export function PublicPractice({ doctor }: { doctor: PublicDoctorListing }) {
+  const { t, language } = useI18n();
+  const { education, website } = doctor;
+  const place = [doctor.clinic_name, doctor.address].filter(Boolean).join(" · ");
+  const languages = languageNames(doctor.languages, language);
+  const mapPage = safeWebAddress(doctor.google_maps_url);
+
+  if (![place, education, languages, website, mapPage].some(Boolean)) return null;
+  return (
+    <Section title={t("pub_about")}>
+      <Fact icon={MapPin}>{place}</Fact>
+      <Fact icon={GraduationCap}>{education}</Fact>
+      <Fact icon={Languages}>{languages}</Fact>
+      <Fact icon={Globe}>{website && <ExternalLink href={ensureScheme(website)} rel={NOT_ENDORSED} dir="ltr">{website}</ExternalLink>}</Fact>
+      <Fact icon={MapPinned}>{mapPage && <ExternalLink href={mapPage} rel={NOT_ENDORSED}>{t("gpe_see_on_google")}</ExternalLink>}</Fact>
+    </Section>
+  );
+}

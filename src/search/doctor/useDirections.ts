@@ -1,0 +1,23 @@
+import { useRef } from "react";
+import type { MapPosition } from "@/ui/map/MapView";
+import { directionsUrl, openOutside } from "../places/addresses";
+import { useLocator } from "../places/useLocator";
+
+/**
+ * Opens the way to a practice, from where the device is if it says so. Browsers block a window that opens
+ * long after the press: the outcome is kept, so that the next press opens at once.
+ */
+export function useDirections(destination: MapPosition | string) {
+  const outcome = useRef<{ origin?: MapPosition }>(undefined);
+
+  function openFrom(origin?: MapPosition) {
+    outcome.current = { origin };
+    openOutside(directionsUrl(destination, origin));
+  }
+
+  const { locate, locating } = useLocator({ onFound: openFrom, onFailed: () => openFrom() });
+  return {
+    locating,
+    open: () => (outcome.current ? openFrom(outcome.current.origin) : void locate({ enableHighAccuracy: true, timeout: 8000 })),
+  };
+}

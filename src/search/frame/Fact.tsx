@@ -1,0 +1,21 @@
+import type { LucideIcon } from "lucide-react";
+import type { ReactNode } from "react";
+
+interface FactProps {
+  icon: LucideIcon;
+  /** Without it the line is left out. */
+  children?: ReactNode;
+}
+
+/** One line about a doctor or a place, behind its symbol. */
+export function Fact({ icon: Icon, children }: FactProps) {
+  if (!children) return null;
+  return (
+    <div className="flex items-start gap-2.5">
+      <span className="flex h-lh shrink-0 items-center text-faint">
+        <Icon aria-hidden className="size-[1.15em]" />
+      </span>
+      <div className="min-w-0 wrap-anywhere">{children}</div>
+    </div>
+  );
+}

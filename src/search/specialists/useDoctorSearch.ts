@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import type { BackendAccess } from "@/core/request";
+import type { TextKey } from "@/i18n/lookup";
+import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
+import type { MapPosition } from "@/ui/map/MapView";
+import { NO_PLACE, type PlaceForm, placeOf } from "../places/placeForm";
+import { useLocator } from "../places/useLocator";
+import type { SpecialistFilters } from "../specialistFilters";
+import { type DoctorSearch, type FoundDoctors, runDoctorSearch } from "./api";
+import { targetAfter, WHOLE_COUNTRY } from "./results";
+
+const START_UP_LIMIT_MS = 8000;
+
+export type DoctorSearchState = ReturnType<typeof useDoctorSearch>;
+
+/** The form of the specialist search with its latest answer. It searches once by itself, on opening. */
+export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters = {}) {
+  const { t } = useI18n();
+  const [specialties, setSpecialties] = useState(preset.specialty ? [preset.specialty] : []);
+  const [form, setForm] = useState<PlaceForm>({ ...NO_PLACE, locality: preset.city ?? "" });
+  const [position, setPosition] = useState<MapPosition>();
+  const [positionError, setPositionError] = useState<TextKey>();
+  const [found, setFound] = useState<FoundDoctors>();
+  const [target, setTarget] = useState(WHOLE_COUNTRY);
+
+  const request = useAction(access, runDoctorSearch, {
+    failure: { otherwise: "esp_error_search", unreachable: "esp_error_connect", statuses: { 200: "esp_error_connect" } },
+    inline: true,
+    repeat: "replace",
+    onDone: (answer, asked) => {
+      setFound(answer);
+      setTarget((before) => targetAfter(before, answer, asked));
+    },
+  });
+
+  const locator = useLocator({
+    onFound: (here) => {
+      setPosition(here);
+      setTarget({ center: here, zoom: 12 });
+      send({ specialties, position: here });
+    },
+    onFailed: (why, { unasked }) => {
+      if (unasked) send({ specialties });
+      else setPositionError(why === "unsupported" ? "esp_geo_unsupported" : "esp_geo_failed");
+    },
+  });
+
+  function send(asked: DoctorSearch) {
+    locator.giveUp();
+    setPositionError(undefined);
+    void request.run(asked);
+  }
+
+  function searchFromForm(wanted = specialties) {
+    const place = placeOf(form);
+    setSpecialties(wanted);
+    if (place) setPosition(undefined);
+    send({ specialties: wanted, ...(place ?? { position }) });
+  }
+
+  function searchNearMe() {
+    setForm(NO_PLACE);
+    void locator.locate();
+  }
+
+  const start = useEffectEvent(() =>
+    preset.city ? searchFromForm() : locator.locate({ unasked: true, timeout: START_UP_LIMIT_MS }),
+  );
+  useEffect(() => void start(), []);
+
+  return {
+    specialties,
+    form,
+    setForm,
+    position,
+    found,
+    target,
+    searching: request.busy,
+    error: positionError ? t(positionError) : request.error,
+    searchFromForm,
+    searchNearMe,
+  };
+}

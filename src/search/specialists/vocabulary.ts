@@ -1,0 +1,102 @@
+export interface ForeignNames {
+  en: string;
+  fr: string;
+  ar: string;
+}
+
+/** The specialties of the search by their Spanish names, which are what the backend is asked for. */
+export const SPECIALTY_NAMES: Readonly<Record<string, ForeignNames>> = {
+  "Medicina General": { en: "General Medicine", fr: "Médecine générale", ar: "الطب العام" },
+  "Alergología": { en: "Allergology", fr: "Allergologie", ar: "طب الحساسية" },
+  "Anestesiología": { en: "Anaesthesiology", fr: "Anesthésiologie", ar: "التخدير" },
+  "Cardiología": { en: "Cardiology", fr: "Cardiologie", ar: "أمراض القلب" },
+  "Cirugía General": { en: "General Surgery", fr: "Chirurgie générale", ar: "الجراحة العامة" },
+  "Cirugía Plástica": { en: "Plastic Surgery", fr: "Chirurgie plastique", ar: "الجراحة التجميلية" },
+  "Dermatología": { en: "Dermatology", fr: "Dermatologie", ar: "الأمراض الجلدية" },
+  "Endocrinología": { en: "Endocrinology", fr: "Endocrinologie", ar: "الغدد الصماء" },
+  "Gastroenterología": { en: "Gastroenterology", fr: "Gastro-entérologie", ar: "الجهاز الهضمي" },
+  "Geriatría": { en: "Geriatrics", fr: "Gériatrie", ar: "طب الشيخوخة" },
+  "Ginecología y Obstetricia": { en: "Obstetrics and Gynaecology", fr: "Gynécologie-obstétrique", ar: "أمراض النساء والتوليد" },
+  "Hematología": { en: "Haematology", fr: "Hématologie", ar: "أمراض الدم" },
+  "Infectología": { en: "Infectious Diseases", fr: "Infectiologie", ar: "الأمراض المعدية" },
+  "Medicina Física y Rehabilitación": { en: "Physical Medicine and Rehabilitation", fr: "Médecine physique et réadaptation", ar: "الطب الطبيعي وإعادة التأهيل" },
+  "Medicina Interna": { en: "Internal Medicine", fr: "Médecine interne", ar: "الطب الباطني" },
+  "Neumología": { en: "Pulmonology", fr: "Pneumologie", ar: "أمراض الرئة" },
+  "Neurología": { en: "Neurology", fr: "Neurologie", ar: "طب الأعصاب" },
+  "Nutrición": { en: "Nutrition", fr: "Nutrition", ar: "التغذية" },
+  "Odontología": { en: "Dentistry", fr: "Dentisterie", ar: "طب الأسنان" },
+  "Oftalmología": { en: "Ophthalmology", fr: "Ophtalmologie", ar: "طب العيون" },
+  "Oncología": { en: "Oncology", fr: "Oncologie", ar: "الأورام" },
+  "Ortopedia y Traumatología": { en: "Orthopaedics and Traumatology", fr: "Orthopédie et traumatologie", ar: "جراحة العظام والكسور" },
+  "Otorrinolaringología": { en: "ENT", fr: "ORL", ar: "الأنف والأذن والحنجرة" },
+  "Pediatría": { en: "Paediatrics", fr: "Pédiatrie", ar: "طب الأطفال" },
+  "Psiquiatría": { en: "Psychiatry", fr: "Psychiatrie", ar: "الطب النفسي" },
+  "Radiología": { en: "Radiology", fr: "Radiologie", ar: "الأشعة" },
+  "Reumatología": { en: "Rheumatology", fr: "Rhumatologie", ar: "الروماتيزم" },
+  "Urología": { en: "Urology", fr: "Urologie", ar: "المسالك البولية" },
+  "Medicina Familiar": { en: "Family Medicine", fr: "Médecine familiale", ar: "طب الأسرة" },
+  "Ginecología": { en: "Gynaecology", fr: "Gynécologie", ar: "أمراض النساء" },
+  "Nutrición Clínica": { en: "Clinical Nutrition", fr: "Nutrition clinique", ar: "التغذية العلاجية" },
+  "Dermatología Infantil": { en: "Paediatric Dermatology", fr: "Dermatologie pédiatrique", ar: "أمراض جلدية الأطفال" },
+  "Endocrinología y Nutrición": { en: "Endocrinology and Nutrition", fr: "Endocrinologie et nutrition", ar: "الغدد الصماء والتغذية" },
+  "Traumatología": { en: "Traumatology", fr: "Traumatologie", ar: "العظام" },
+  "Psicología": { en: "Psychology", fr: "Psychologie", ar: "علم النفس" },
+  "Fisioterapia": { en: "Physiotherapy", fr: "Kinésithérapie", ar: "العلاج الطبيعي" },
+  "Medicina Estética": { en: "Aesthetic Medicine", fr: "Médecine esthétique", ar: "الطب التجميلي" },
+  "Nefrología": { en: "Nephrology", fr: "Néphrologie", ar: "أمراض الكلى" },
+  "Angiología y Cirugía Vascular": { en: "Vascular Surgery", fr: "Chirurgie vasculaire", ar: "جراحة الأوعية الدموية" },
+  "Cirugía Cardiovascular": { en: "Cardiovascular Surgery", fr: "Chirurgie cardiovasculaire", ar: "جراحة القلب والأوعية" },
+  "Neurocirugía": { en: "Neurosurgery", fr: "Neurochirurgie", ar: "جراحة الأعصاب" },
+  "Podología": { en: "Podiatry", fr: "Podologie", ar: "طب القدم" },
+  "Logopedia": { en: "Speech Therapy", fr: "Orthophonie", ar: "علاج النطق" },
+  "Medicina del Deporte": { en: "Sports Medicine", fr: "Médecine du sport", ar: "الطب الرياضي" },
+  "Medicina del Trabajo": { en: "Occupational Medicine", fr: "Médecine du travail", ar: "طب العمل" },
+  "Medicina de Urgencias": { en: "Emergency Medicine", fr: "Médecine d'urgence", ar: "طب الطوارئ" },
+  "Cirugía Maxilofacial": { en: "Maxillofacial Surgery", fr: "Chirurgie maxillo-faciale", ar: "جراحة الوجه والفكين" },
+  "Medicina Nuclear": { en: "Nuclear Medicine", fr: "Médecine nucléaire", ar: "الطب النووي" },
+  "Médico": { en: "Doctor", fr: "Médecin", ar: "طبيب" },
+  "Clínica dental": { en: "Dental clinic", fr: "Cabinet dentaire", ar: "عيادة أسنان" },
+};
+
+/** How outside listings write them, without accents or capitals. */
+export const SPECIALTY_ALIASES: Readonly<Record<string, readonly string[]>> = {
+  "Medicina General": ["medico general", "medico de cabecera"],
+  "Medicina Familiar": ["medicina general y familiar", "medicina familiar y comunitaria", "medico de familia"],
+  "Gastroenterología": ["digestivo", "aparato digestivo"],
+  "Psiquiatría": ["psiquiatra"],
+  "Pediatría": ["pediatra"],
+  "Geriatría": ["geriatra"],
+  "Medicina Interna": ["internista"],
+  "Ginecología y Obstetricia": ["obstetricia y ginecologia", "obstetricia"],
+  "Ginecología": ["ginecologo", "ginecologa"],
+  "Ortopedia y Traumatología": ["cirugia ortopedica y traumatologia", "traumatologia y cirugia ortopedica", "ortopedia"],
+  "Odontología": ["dentista", "estomatologia"],
+  "Nutrición": ["nutricionista", "dietista", "dietista-nutricionista"],
+  "Endocrinología": ["endocrino"],
+  "Otorrinolaringología": ["otorrino", "orl"],
+  "Oncología": ["oncologia medica"],
+  "Radiología": ["radiodiagnostico"],
+  "Psicología": ["psicologia clinica"],
+  "Fisioterapia": ["fisioterapeuta"],
+  "Cirugía General": ["cirujano general", "cirugia general y del aparato digestivo"],
+  "Cirugía Plástica": ["cirujano plastico", "cirugia plastica, estetica y reparadora"],
+  "Neurocirugía": ["neurocirujano"],
+  "Logopedia": ["logopeda"],
+  "Angiología y Cirugía Vascular": ["angiologia", "cirugia vascular"],
+  "Medicina del Deporte": ["medicina deportiva"],
+  "Medicina de Urgencias": ["urgencias"],
+  "Anestesiología": ["anestesista", "anestesiologia y reanimacion"],
+  "Dermatología": ["dermatologia medico-quirurgica y venereologia"],
+  "Hematología": ["hematologia y hemoterapia"],
+  "Medicina Física y Rehabilitación": ["rehabilitacion", "medicina fisica"],
+  "Médico": ["medico especialista", "medica", "doctor", "doctora"],
+  "Clínica dental": ["consultorio dental", "clinica odontologica"],
+};
+
+/** For chips, where the whole name is too long. */
+export const SPECIALTY_SHORT_NAMES: Readonly<Record<string, ForeignNames & { es: string }>> = {
+  "Ginecología y Obstetricia": { es: "Ginecología", en: "Gynaecology", fr: "Gynécologie", ar: "أمراض النساء" },
+  "Ortopedia y Traumatología": { es: "Traumatología", en: "Traumatology", fr: "Traumatologie", ar: "العظام" },
+};
+
+export const QUICK_SPECIALTIES: readonly string[] = ["Medicina General", "Pediatría", "Ginecología y Obstetricia", "Dermatología", "Cardiología", "Ortopedia y Traumatología", "Psiquiatría", "Oftalmología", "Otorrinolaringología", "Endocrinología", "Neurología", "Urología", "Odontología", "Reumatología", "Nutrición"];
