@@ -12,6 +12,15 @@ export const knownPlaces: Record<string, Point> = {
   Bilbao: { lat: 43.263, lng: -2.935 },
 };
 
+/** By the first two figures of a postal code. */
+export const postalAreas: Record<string, string> = {
+  "08": "Barcelona",
+  28: "Madrid",
+  41: "Sevilla",
+  46: "Valencia",
+  48: "Bilbao",
+};
+
 export const localities: Record<string, string[]> = {
   Madrid: ["Alcalá de Henares", "Alcobendas", "Getafe", "Leganés", "Madrid", "Móstoles"],
   Barcelona: ["Badalona", "Barcelona", "Sabadell", "Terrassa"],

@@ -1,11 +1,14 @@
-import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse } from "../api";
+import type { Appointment as AppointmentRecord } from "@/listing/appointment/api";
+import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
+import { DAY } from "../clock";
 import { demoAppointments } from "../demo/appointments";
-import { type Listing, listingsOf } from "../doctor/profile/listings";
+import { exceptionsOf, type Listing, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
 import type { Person } from "../people";
 import type { Services } from "../services";
 import { oneOf } from "../shapes";
-import { instantAt, minutesOf } from "./slots";
+import { listingNamed } from "./published";
+import { instantAt, minutesOf, slotsOf } from "./slots";
 
 type Status = "pending" | "confirmed" | "completed" | "cancelled" | "no_show";
 
@@ -44,16 +47,17 @@ function onWorkday(now: Date, days: number, time: string): string {
   return instantAt(date.toLocaleDateString("sv"), minutesOf(time), "Europe/Madrid").toISOString();
 }
 
-/** The times at which a doctor has an appointment already. */
-export const bookedTimes = (services: Services, listing: Listing) =>
-  new Set(
-    appointmentsOf(services)
-      .filter((appointment) => appointment.listing === listing && appointment.status !== "cancelled")
-      .map(({ scheduled_at }) => scheduled_at),
-  );
-
 const endOf = ({ scheduled_at, listing }: Appointment) =>
   new Date(Date.parse(scheduled_at) + listing.appointment_duration_minutes * 60_000).toISOString();
+
+/** What can still be booked with a doctor on so many days. */
+export function freeSlots(services: Services, listing: Listing, from: string, days: number) {
+  const booked = appointmentsOf(services)
+    .filter((appointment) => appointment.listing === listing && appointment.status !== "cancelled")
+    .map((appointment) => ({ start_at: appointment.scheduled_at, end_at: endOf(appointment) }));
+  const exceptions = exceptionsOf(services, listing);
+  return slotsOf({ listing, exceptions, booked }, from, days, services.clock.now());
+}
 
 function record(appointment: Appointment) {
   const { listing, patient, ...rest } = appointment;
@@ -64,7 +68,7 @@ function record(appointment: Appointment) {
     doctor: { full_name: listing.full_name },
     patient: { full_name: patient.fullName, username: patient.email },
     patient_id: patient.id,
-  };
+  } satisfies Wire<AppointmentRecord>;
 }
 
 /** The appointments of the doctor who asks, or of the patient acted for, the next ones first. */
@@ -122,17 +126,20 @@ export function appointmentRoutes(api: Api) {
       modality: oneOf("video", "in_person"),
       reason: "string",
     });
-    const listing = listingsOf(c.var).find(({ id }) => String(id) === String(doctor_id));
-    if (!listing) refuse(404, "Médico no encontrado.");
-    if (!(new Date(scheduled_at) > c.var.clock.now())) refuse(422, "Elige una hora que no haya pasado.");
-    if (bookedTimes(c.var, listing).has(scheduled_at)) refuse(409, "Ese horario ya no está disponible.");
+    const listing = listingNamed(c.var, doctor_id);
+    const start = Date.parse(scheduled_at) || refuse(422, "Elige una hora.");
+    // On the doctor's calendar it may be the day before or after.
+    const slot = freeSlots(c.var, listing, new Date(start - DAY).toISOString().slice(0, 10), 3).find(
+      (free) => Date.parse(free.start) === start && [modality, "both"].includes(free.modality),
+    );
+    if (!slot) refuse(409, "Ese horario ya no está disponible.");
     const appointment: Appointment = {
       id: c.var.ids.next(),
       listing,
       patient,
       status: "pending",
       modality,
-      scheduled_at,
+      scheduled_at: slot.start,
       reason,
       cancellation_reason: null,
     };

@@ -1,4 +1,5 @@
-import { type Api, accountOf, bodyOf, patientOf, refuse } from "../api";
+import type { RatingSummary } from "@/listing/reviews/api";
+import { type Api, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
 import { DAY } from "../clock";
 import { demoReviews } from "../demo/reviews";
 import { type Listing, listingsOf } from "../doctor/profile/listings";
@@ -47,7 +48,7 @@ export function reviewsOf(services: Services, listing: Listing) {
       ...review,
       patient_initials: review.patient_name.replace(/(\p{Lu})[^\p{Lu}]*/gu, "$1").slice(0, 2),
     })),
-  };
+  } satisfies Wire<RatingSummary>;
 }
 
 export function reviewRoutes(api: Api) {
@@ -66,8 +67,11 @@ export function reviewRoutes(api: Api) {
     return c.json(rated.filter((id) => own.has(id)).map(String));
   });
   api.get("/api/reviews/mine/unavailable", (c) => {
-    patientOf(c);
-    return c.json([]);
+    // A review is signed by the account: a relative's visits can't have one.
+    const patient = patientOf(c);
+    const ofRelative =
+      patient === accountOf(c) ? [] : appointmentsOf(c.var).filter((one) => one.patient === patient);
+    return c.json(ofRelative.filter(({ status }) => status === "completed").map(({ id }) => String(id)));
   });
   api.post("/api/reviews", async (c) => {
     const patient = accountOf(c, "patient");

@@ -30,7 +30,15 @@ export interface BookAppointmentProps extends PatientBarProps {
 const DAYS_AHEAD = 45;
 
 /** Books a video visit with one doctor. */
-export function BookAppointment({ apiUrl, token, doctorId, onBack, onBooked, onViewProfile, ...bar }: BookAppointmentProps) {
+export function BookAppointment({
+  apiUrl,
+  token,
+  doctorId,
+  onBack,
+  onBooked,
+  onViewProfile,
+  ...bar
+}: BookAppointmentProps) {
   const { t } = useI18n();
   const doctor = useLoad({ apiUrl, authHeaders: {} }, getDoctorListing, doctorId);
   const slots = useLoad({ apiUrl, authHeaders: {} }, listSlots, doctorId, DAYS_AHEAD);
@@ -51,15 +59,25 @@ export function BookAppointment({ apiUrl, token, doctorId, onBack, onBooked, onV
     },
   });
 
-  if (bookedStart) return <BookingConfirmed start={bookedStart} zone={zone} onBooked={onBooked} onBack={onBack} />;
+  if (bookedStart)
+    return <BookingConfirmed start={bookedStart} zone={zone} onBooked={onBooked} onBack={onBack} />;
 
   // Booking needs only the doctor's id, and slots that have failed say so themselves.
   const doctorError = doctor.status === "failed" && slots.status !== "failed" ? t("book_error") : undefined;
   return (
     <PatientFrame bar={bar}>
       <div className="mx-auto grid max-w-6xl grid-cols-1 items-start gap-4 px-4 pt-3 pb-12 sm:px-6 lg:grid-cols-[22rem_1fr] lg:pt-6">
-        <BackButton label={t("detail_back_results")} onClick={onBack} className="col-span-full justify-self-start" />
-        <BookedDoctorCard doctor={shownOf(doctor)} zone={zone} onZone={setZone} onViewProfile={onViewProfile} />
+        <BackButton
+          label={t("detail_back_results")}
+          onClick={onBack}
+          className="col-span-full justify-self-start"
+        />
+        <BookedDoctorCard
+          doctor={shownOf(doctor)}
+          zone={zone}
+          onZone={setZone}
+          onViewProfile={onViewProfile}
+        />
         <div className="flex min-w-0 flex-col gap-4">
           <Card className="p-3 sm:p-5">
             <h2 className="mb-2 text-lg font-bold max-sm:p-2 max-sm:pb-0">{t("book_select_datetime")}</h2>

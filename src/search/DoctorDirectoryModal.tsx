@@ -31,7 +31,12 @@ export function DoctorDirectoryModal({ isOpen, ...directory }: DoctorDirectoryMo
   return isOpen ? <Directory key={directory.recommendedSpecialty} {...directory} /> : null;
 }
 
-function Directory({ onClose, recommendedSpecialty: recommended = "", apiUrl = "", patientName = "" }: Omit<DoctorDirectoryModalProps, "isOpen">) {
+function Directory({
+  onClose,
+  recommendedSpecialty: recommended = "",
+  apiUrl = "",
+  patientName = "",
+}: Omit<DoctorDirectoryModalProps, "isOpen">) {
   const { t, language } = useI18n();
   const navigate = useNavigate();
   const specialists = useLoad({ apiUrl, authHeaders: {} }, listSpecialists);
@@ -42,7 +47,12 @@ function Directory({ onClose, recommendedSpecialty: recommended = "", apiUrl = "
 
   function openDirectoryWhatsApp({ full_name: doctor = "", specialty = "" }: DirectorySpecialist) {
     setProfile(undefined);
-    const enquiry = { doctor, specialty: translateSpecialty(specialty, language, t), patientName, referred: recommended !== "" };
+    const enquiry = {
+      doctor,
+      specialty: translateSpecialty(specialty, language, t),
+      patientName,
+      referred: recommended !== "",
+    };
     shareByWhatsApp(enquiryText(enquiry, t));
   }
 
@@ -61,12 +71,22 @@ function Directory({ onClose, recommendedSpecialty: recommended = "", apiUrl = "
       title={t("doctordirectorymod_directorio_de_especialistas")}
       subtitle={t("doctordirectorymod_conectate_al_instante_con_medicos")}
       icon={<BookUser size={20} aria-hidden />}
-      actions={<Badge tone="success" icon={BadgeCheck} className="max-lg:hidden">{t("doctordirectorymod_verificados")}</Badge>}
+      actions={
+        <Badge tone="success" icon={BadgeCheck} className="max-lg:hidden">
+          {t("doctordirectorymod_verificados")}
+        </Badge>
+      }
       maxWidth="5xl"
       bodyClassName="flex flex-col gap-4"
       onClose={onClose}
     >
-      <DirectoryFilters recommended={recommended} selection={selection} onSelect={setSelection} search={search} onSearch={setSearch} />
+      <DirectoryFilters
+        recommended={recommended}
+        selection={selection}
+        onSelect={setSelection}
+        search={search}
+        onSearch={setSearch}
+      />
       {specialists.status === "loading" ? (
         <LoadingState label={t("directory_loading")} />
       ) : specialists.status === "failed" ? (
@@ -95,12 +115,20 @@ function Directory({ onClose, recommendedSpecialty: recommended = "", apiUrl = "
       )}
       <div className="flex flex-wrap items-center justify-between gap-3">
         <p aria-live="polite" className="text-sm text-muted">
-          {specialists.status === "ready" && `${shown.length} ${t("doctordirectorymod_especialistas_encontrados")}`}
+          {specialists.status === "ready" &&
+            `${shown.length} ${t("doctordirectorymod_especialistas_encontrados")}`}
         </p>
-        <Button variant="secondary" onClick={onClose}>{t("doctordirectorymod_cerrar_directorio")}</Button>
+        <Button variant="secondary" onClick={onClose}>
+          {t("doctordirectorymod_cerrar_directorio")}
+        </Button>
       </div>
       {profile && (
-        <DirectoryProfileSheet specialist={profile} onClose={() => setProfile(undefined)} onWhatsApp={() => openDirectoryWhatsApp(profile)} onRequest={requestVisit} />
+        <DirectoryProfileSheet
+          specialist={profile}
+          onClose={() => setProfile(undefined)}
+          onWhatsApp={() => openDirectoryWhatsApp(profile)}
+          onRequest={requestVisit}
+        />
       )}
     </FullScreenPage>
   );

@@ -18,7 +18,13 @@ export interface EspecialistaDetailProps extends PatientBarProps {
 }
 
 /** A doctor's page as patients see it. */
-export function EspecialistaDetail({ apiUrl, doctorId = "", onBack, onBook, ...bar }: EspecialistaDetailProps) {
+export function EspecialistaDetail({
+  apiUrl,
+  doctorId = "",
+  onBack,
+  onBook,
+  ...bar
+}: EspecialistaDetailProps) {
   const { t } = useI18n();
   const listing = useLoad(doctorId ? { apiUrl, authHeaders: {} } : undefined, getDoctorListing, doctorId);
   const doctor = shownOf(listing);

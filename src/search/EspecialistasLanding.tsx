@@ -23,7 +23,13 @@ const STEPS = [
 ] as const;
 
 /** Where the search for care begins: a specialist, or a centre or pharmacy. */
-export function EspecialistasLanding({ onBack, onSelectVideo, onSelectPresencial, onMyAppointments, ...bar }: EspecialistasLandingProps) {
+export function EspecialistasLanding({
+  onBack,
+  onSelectVideo,
+  onSelectPresencial,
+  onMyAppointments,
+  ...bar
+}: EspecialistasLandingProps) {
   const { t } = useI18n();
   return (
     <PatientFrame bar={bar}>
@@ -31,11 +37,15 @@ export function EspecialistasLanding({ onBack, onSelectVideo, onSelectPresencial
         <div className="flex flex-wrap items-center justify-between gap-2">
           <BackButton onClick={onBack} />
           {onMyAppointments && (
-            <Button variant="soft" icon={CalendarDays} onClick={onMyAppointments}>{t("my_appointments")}</Button>
+            <Button variant="soft" icon={CalendarDays} onClick={onMyAppointments}>
+              {t("my_appointments")}
+            </Button>
           )}
         </div>
         <header className="lg:mb-2 lg:text-center">
-          <h1 className="text-2xl font-bold tracking-tight text-balance lg:text-3xl">{t("land_connect_specialist")}</h1>
+          <h1 className="text-2xl font-bold tracking-tight text-balance lg:text-3xl">
+            {t("land_connect_specialist")}
+          </h1>
           <p className="mt-1.5 text-sm text-muted lg:text-base">{t("land_choose_option")}</p>
         </header>
         <div className="grid grid-cols-1 gap-5 lg:grid-cols-2">

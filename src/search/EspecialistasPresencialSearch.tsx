@@ -32,7 +32,11 @@ const TABS = [
 ] as const;
 
 /** Hospitals, clinics and pharmacies around a place, nearest first, beside their map. */
-export function EspecialistasPresencialSearch({ apiUrl = API_BASE, onBack, ...bar }: EspecialistasPresencialSearchProps) {
+export function EspecialistasPresencialSearch({
+  apiUrl = API_BASE,
+  onBack,
+  ...bar
+}: EspecialistasPresencialSearchProps) {
   const { t } = useI18n();
   const search = useCentreSearch(apiUrl);
   const [tab, setTab] = useState<CentreTab>("all");
@@ -41,7 +45,10 @@ export function EspecialistasPresencialSearch({ apiUrl = API_BASE, onBack, ...ba
 
   const { found } = search;
   const bySpecialty = search.specialtyIds.length > 0;
-  const places = useMemo(() => nearestFirst(placesOfTab(found, tab, bySpecialty), name), [found, tab, bySpecialty, name]);
+  const places = useMemo(
+    () => nearestFirst(placesOfTab(found, tab, bySpecialty), name),
+    [found, tab, bySpecialty, name],
+  );
   const tabs = TABS.map(([value, label]) => ({
     value,
     label: t(label),
@@ -64,12 +71,23 @@ export function EspecialistasPresencialSearch({ apiUrl = API_BASE, onBack, ...ba
         {found && !search.searching && (
           <Notice icon={Stethoscope}>
             {t("centers_need_specialist")}{" "}
-            <Link to="/paciente/especialistas/video" className="font-bold text-brand underline underline-offset-2">
+            <Link
+              to="/paciente/especialistas/video"
+              className="font-bold text-brand underline underline-offset-2"
+            >
               {t("centers_go_specialists")}
             </Link>
           </Notice>
         )}
-        <ResultFilters label={t("ss_title")} tabs={tabs} tab={tab} onTab={setTab} nameLabel={t("ss_name_filter")} name={name} onName={setName} />
+        <ResultFilters
+          label={t("ss_title")}
+          tabs={tabs}
+          tab={tab}
+          onTab={setTab}
+          nameLabel={t("ss_name_filter")}
+          name={name}
+          onName={setName}
+        />
         <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[7fr_5fr] lg:*:min-w-0">
           <CentreList search={search} places={places} onDetail={setDetail} />
           <CentresMapPanel search={search} places={places} onDetail={setDetail} onCopy={copyAddress} />

@@ -22,7 +22,14 @@ export interface EspecialistasVideoSearchProps extends PatientPageProps {
 }
 
 /** Finds specialists by specialty and place: the platform's own first, then those of the area. */
-export function EspecialistasVideoSearch({ apiUrl, authHeaders, initialFilters, onBack, onBookDoctor, ...bar }: EspecialistasVideoSearchProps) {
+export function EspecialistasVideoSearch({
+  apiUrl,
+  authHeaders,
+  initialFilters,
+  onBack,
+  onBookDoctor,
+  ...bar
+}: EspecialistasVideoSearchProps) {
   const { t } = useI18n();
   const search = useDoctorSearch({ apiUrl, authHeaders }, initialFilters);
   const [detail, openResultDetail] = useState<DoctorSearchResult>();

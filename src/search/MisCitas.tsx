@@ -52,19 +52,32 @@ export function MisCitas({ apiUrl, authHeaders, onBack, ...bar }: MisCitasProps)
 
   const rated = new Set([...ratedBefore, ...ratedNow]);
   const bookAnother = (
-    <Button icon={Plus} onClick={() => bar.onNavigate("specialists")}>{t("appts_new")}</Button>
+    <Button icon={Plus} onClick={() => bar.onNavigate("specialists")}>
+      {t("appts_new")}
+    </Button>
   );
 
   return (
     <PatientFrame bar={bar} activeTab="citas">
       <Screen title={t("appts_title")} backLabel={t("detail_back")} onBack={onBack} actions={bookAnother}>
-        <Tabs label={t("appts_title")} value={tab} onChange={setTab} tabs={TABS.map(({ value, label }) => ({ value, label: t(label) }))} className="-mx-1" />
+        <Tabs
+          label={t("appts_title")}
+          value={tab}
+          onChange={setTab}
+          tabs={TABS.map(({ value, label }) => ({ value, label: t(label) }))}
+          className="-mx-1"
+        />
         {appointments.status === "failed" ? (
           <LoadFailed message={t("appts_error")} onRetry={appointments.reload} />
         ) : appointments.status === "loading" || appointments.reloading ? (
           <LoadingState rows={3} />
         ) : appointments.data.length === 0 ? (
-          <EmptyState icon={CalendarDays} title={t(TABS.find(({ value }) => value === tab)!.empty)} text={t("empty_appts_hint")} action={bookAnother} />
+          <EmptyState
+            icon={CalendarDays}
+            title={t(TABS.find(({ value }) => value === tab)!.empty)}
+            text={t("empty_appts_hint")}
+            action={bookAnother}
+          />
         ) : (
           <ul className="flex flex-col gap-3">
             {appointments.data.map((appointment) => (
@@ -89,7 +102,9 @@ export function MisCitas({ apiUrl, authHeaders, onBack, ...bar }: MisCitasProps)
       {toCancel && (
         <CancelAppointmentModal
           isOpen
-          subtitle={[toCancel.doctor?.full_name, shortMoment(toCancel.scheduled_at, locale)].filter(Boolean).join(" · ")}
+          subtitle={[toCancel.doctor?.full_name, shortMoment(toCancel.scheduled_at, locale)]
+            .filter(Boolean)
+            .join(" · ")}
           submitting={cancel.busy}
           onClose={closeCancellation}
           onConfirm={(reason) => cancel.run(toCancel.id, reason)}

@@ -29,13 +29,23 @@ export function PublicDoctorPage({ apiUrl, slug, viewMode, onBook }: PublicDocto
       <header className="border-b border-line bg-surface pt-[env(safe-area-inset-top)]">
         <div className="mx-auto flex h-16 max-w-5xl items-center justify-between gap-3 px-4 sm:px-6">
           <Link to="/" className="rounded-sm">
-            <SafeImage sources={["/images/telau-logo.png", "/logo.webp"]} alt="TELAU" fallback="TELAU" className="h-9 w-auto" />
+            <SafeImage
+              sources={["/images/telau-logo.png", "/logo.webp"]}
+              alt="TELAU"
+              fallback="TELAU"
+              className="h-9 w-auto"
+            />
           </Link>
           <LanguageSelector variant="pill" />
         </div>
       </header>
       {doctor ? (
-        <PublicProfile apiUrl={apiUrl} doctor={doctor} canBook={viewMode !== "doctor"} onBook={() => onBook(doctor)} />
+        <PublicProfile
+          apiUrl={apiUrl}
+          doctor={doctor}
+          canBook={viewMode !== "doctor"}
+          onBook={() => onBook(doctor)}
+        />
       ) : (
         <main className="my-auto pb-16">
           {listing.status === "loading" ? (
@@ -45,7 +55,11 @@ export function PublicDoctorPage({ apiUrl, slug, viewMode, onBook }: PublicDocto
               icon={UserRoundSearch}
               title={t("pub_not_found")}
               text={t("pub_not_found_hint")}
-              action={<Link to="/login" className={buttonLook("primary", "md")}>{t("pub_open_telau")}</Link>}
+              action={
+                <Link to="/login" className={buttonLook("primary", "md")}>
+                  {t("pub_open_telau")}
+                </Link>
+              }
             />
           )}
         </main>

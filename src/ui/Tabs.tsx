@@ -37,6 +37,9 @@ export function Tabs<Value extends string>({
     if (chosen) chosen.scrollIntoView({ block: "nearest", inline: "nearest" });
   }, [value]);
 
+  // The chosen tab may have left the row: the others must stay within reach.
+  const tabStop = (tabs.find((tab) => tab.value === value) ?? tabs[0])?.value;
+
   const moveWithKeys = (event: KeyboardEvent) => {
     const towardsEnd = document.documentElement.dir === "rtl" ? "ArrowLeft" : "ArrowRight";
     if (event.key !== "ArrowLeft" && event.key !== "ArrowRight") return;
@@ -69,7 +72,7 @@ export function Tabs<Value extends string>({
             type="button"
             role="tab"
             aria-selected={chosen}
-            tabIndex={chosen ? 0 : -1}
+            tabIndex={tab === tabStop ? 0 : -1}
             onClick={() => onChange(tab)}
             className={classes(
               "flex min-h-11 max-w-full shrink-0 items-center rounded-[1.375rem] border py-1.5 text-start font-semibold transition-colors",

@@ -121,8 +121,8 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
         <screens.EspecialistasLanding
           {...page}
           onBack={() => go("/paciente")}
-          onSelectVideo={(filters) => booking.search("video", filters)}
-          onSelectPresencial={(filters) => booking.search("presencial", filters)}
+          onSelectVideo={() => booking.search("video")}
+          onSelectPresencial={() => booking.search("presencial")}
           onMyAppointments={() => go("/paciente/citas")}
         />,
       );
@@ -132,18 +132,12 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
           {...page}
           initialFilters={booking.filters}
           onBack={() => go("/paciente/especialistas")}
-          onSelectDoctor={(id) => booking.showDoctor(id, path)}
           onBookDoctor={(id) => booking.book(id, path)}
         />,
       );
     case "EspecialistasPresencialSearch":
       return patientPage(
-        <screens.EspecialistasPresencialSearch
-          {...page}
-          initialFilters={booking.filters}
-          onBack={() => go("/paciente/especialistas")}
-          onSelectDoctor={(id) => booking.showDoctor(id, path)}
-        />,
+        <screens.EspecialistasPresencialSearch {...page} onBack={() => go("/paciente/especialistas")} />,
       );
     case "EspecialistaDetail":
       return patientPage(

@@ -38,7 +38,7 @@ export function navigatePatient(target: string, actions: PatientNavigationAction
   if (target === "family_profiles") actions.manageProfiles();
   else if (target.startsWith("/")) actions.go(target);
   else if (target === "triage" || target === "general_chat") openChat(actions);
-  else if (target === "history") openHistory(actions);
+  else if (target === "history" || target === "emergency_passport") openHistory(actions);
   else actions.go(pathOf(target) ?? "/paciente");
 }
 

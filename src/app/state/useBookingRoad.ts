@@ -7,6 +7,7 @@ import type { SpecialistFilters } from "@/search/specialistFilters";
 const PENDING_KEY = "telau_pending_booking";
 const PENDING_MS = 24 * 3600_000;
 const SPECIALISTS = "/paciente/especialistas";
+const DOCTOR_PAGE = `${SPECIALISTS}/detalle`;
 
 interface PendingBooking {
   doctorId?: string;
@@ -19,7 +20,6 @@ export interface BookingRoad {
   doctorId?: string;
   filters?: SpecialistFilters;
   search: (kind: "video" | "presencial", filters?: SpecialistFilters) => void;
-  showDoctor: (id: string | undefined, back: string) => void;
   book: (id: string | undefined, back: string) => void;
   leaveDoctor: () => void;
   leaveBooking: () => void;
@@ -62,17 +62,13 @@ export function useBookingRoad(resumable: boolean): BookingRoad {
       setFilters(chosen);
       void navigate(`${SPECIALISTS}/${kind}`);
     },
-    showDoctor: (id, back) => {
-      if (id) setDoctorId(id);
-      setDetailBack(back);
-      void navigate(`${SPECIALISTS}/detalle`);
-    },
     book,
     leaveDoctor: () => navigate(detailBack),
     leaveBooking: () => navigate(bookingBack),
     showBookedDoctor: () => {
-      setDetailBack(bookingBack);
-      void navigate(`${SPECIALISTS}/detalle`);
+      // A booking that came from the doctor's page must not make that page lead back to itself.
+      if (bookingBack !== DOCTOR_PAGE) setDetailBack(bookingBack);
+      void navigate(DOCTOR_PAGE);
     },
     postpone: (id, back) => {
       writeLocal(PENDING_KEY, JSON.stringify({ doctorId: id, back, at: Date.now() }));

@@ -15,7 +15,14 @@ interface AppointmentActionProps {
 }
 
 /** What a patient can still do: cancel a visit that lies ahead, or rate one that has taken place. */
-export function AppointmentAction({ appointment, cancelling, rated, ratable, onCancel, onRate }: AppointmentActionProps) {
+export function AppointmentAction({
+  appointment,
+  cancelling,
+  rated,
+  ratable,
+  onCancel,
+  onRate,
+}: AppointmentActionProps) {
   const { t } = useI18n();
   const { status } = appointment;
   const liesAhead = Number(parseServerTime(appointment.scheduled_at)) > Date.now();
@@ -28,7 +35,12 @@ export function AppointmentAction({ appointment, cancelling, rated, ratable, onC
     );
   }
   if (status !== "completed" || !ratable) return null;
-  if (!rated) return <Button variant="soft" icon={Star} onClick={onRate}>{t("reviews_rate")}</Button>;
+  if (!rated)
+    return (
+      <Button variant="soft" icon={Star} onClick={onRate}>
+        {t("reviews_rate")}
+      </Button>
+    );
   return (
     <span className="flex items-center gap-1.5 text-sm font-semibold">
       <Star size={18} aria-hidden className={starLook(true)} />

@@ -4,12 +4,16 @@ import type { RecordId } from "@/listing/doctorListing";
 
 export type AppointmentTab = "upcoming" | "all" | "cancelled" | "past";
 
-export async function listAppointmentsOfTab(access: BackendAccess, tab: AppointmentTab): Promise<Appointment[]> {
+export async function listAppointmentsOfTab(
+  access: BackendAccess,
+  tab: AppointmentTab,
+): Promise<Appointment[]> {
   const appointments = await listAppointments(access, tab === "upcoming" || tab === "past" ? tab : undefined);
   return appointments.filter(({ status }) => tab !== "cancelled" || status === "cancelled");
 }
 
-const listIds = async (access: BackendAccess, path: string) => (await requestList<RecordId>(access, path)).map(String);
+const listIds = async (access: BackendAccess, path: string) =>
+  (await requestList<RecordId>(access, path)).map(String);
 
 /** The ids of the appointments that have their review. */
 export const listRated = (access: BackendAccess) => listIds(access, "/api/reviews/mine/appointments");

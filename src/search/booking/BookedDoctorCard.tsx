@@ -5,6 +5,7 @@ import type { DoctorListing } from "@/listing/doctorListing";
 import { DEVICE_ZONE } from "@/listing/timeZones";
 import { Card } from "@/ui/Card";
 import { SelectField } from "@/ui/fields/SelectField";
+import { LinkButton } from "@/ui/LinkButton";
 import { specialtiesOf } from "../doctor/facts";
 import { Fact } from "../frame/Fact";
 import { zoneChoices } from "./times";
@@ -31,12 +32,15 @@ export function BookedDoctorCard({ doctor, zone, onZone, onViewProfile }: Booked
         </div>
       </div>
       <div className="flex flex-wrap items-center justify-between gap-x-4">
-        <button type="button" onClick={onViewProfile} className="min-h-11 rounded-sm font-semibold text-brand underline underline-offset-2">
-          {t("book_view_profile")}
-        </button>
+        <LinkButton onClick={onViewProfile}>{t("book_view_profile")}</LinkButton>
         <Fact icon={Clock}>{minutes && `${minutes} ${t("book_minutes")}`}</Fact>
       </div>
-      <SelectField label={t("book_timezone")} value={zone} onChange={onZone} options={zoneChoices(DEVICE_ZONE, doctor?.timezone, t)} />
+      <SelectField
+        label={t("book_timezone")}
+        value={zone}
+        onChange={onZone}
+        options={zoneChoices(DEVICE_ZONE, doctor?.timezone, t)}
+      />
     </Card>
   );
 }

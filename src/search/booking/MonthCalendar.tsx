@@ -21,20 +21,31 @@ export function MonthCalendar({ month, onMonth, hasSlots, chosen, onChoose }: Mo
   const { locale, isRtl } = useI18n();
   const today = localToday();
   const [before, after] = [startOfMonth(month, -1), startOfMonth(month, 1)];
-  const nameOf = (date: Date) => capFirst(date.toLocaleDateString(locale, { month: "long", year: "numeric" }));
+  const nameOf = (date: Date) =>
+    capFirst(date.toLocaleDateString(locale, { month: "long", year: "numeric" }));
   const dayNames = new Intl.DateTimeFormat(locale, { weekday: "long", day: "numeric", month: "long" });
 
   return (
     <div>
       <div className="flex items-center justify-between gap-1">
-        <IconButton icon={ChevronLeft} mirrored label={nameOf(before)} disabled={month <= startOfMonth(new Date())} onClick={() => onMonth(before)} />
-        <h3 aria-live="polite" className="text-center font-bold">{nameOf(month)}</h3>
+        <IconButton
+          icon={ChevronLeft}
+          mirrored
+          label={nameOf(before)}
+          disabled={month <= startOfMonth(new Date())}
+          onClick={() => onMonth(before)}
+        />
+        <h3 aria-live="polite" className="text-center font-bold">
+          {nameOf(month)}
+        </h3>
         <IconButton icon={ChevronRight} mirrored label={nameOf(after)} onClick={() => onMonth(after)} />
       </div>
       <div className="mt-1 grid grid-cols-7 gap-0.5 text-center sm:gap-1">
         {/* Arabic has no short names: the whole ones would not fit. */}
         {weekdayNames(locale, isRtl ? "narrow" : "short").map((name, place) => (
-          <span key={place} aria-hidden className="py-1.5 text-xs font-semibold text-muted">{name}</span>
+          <span key={place} aria-hidden className="py-1.5 text-xs font-semibold text-muted">
+            {name}
+          </span>
         ))}
         {daysFrom(month, endOfMonth(month).getDate()).map((date, place) => {
           const day = localDateKey(date);

@@ -28,7 +28,10 @@ export function SlotPicker({ slots, zone, chosen, onChoose }: SlotPickerProps) {
   const [month, setMonth] = useState(() => startOfMonth(new Date()));
   const [day, setDay] = useState<string>();
   const free = shownOf(slots);
-  const days = useMemo(() => slotsByDay(free?.filter(({ modality }) => offersVideo(modality)) ?? [], zone), [free, zone]);
+  const days = useMemo(
+    () => slotsByDay(free?.filter(({ modality }) => offersVideo(modality)) ?? [], zone),
+    [free, zone],
+  );
 
   if (slots.status === "failed") return <LoadFailed message={t("book_error")} onRetry={slots.reload} />;
   if (slots.status === "loading" || slots.reloading) return <LoadingState label={t("book_loading_slots")} />;
@@ -48,7 +51,11 @@ export function SlotPicker({ slots, zone, chosen, onChoose }: SlotPickerProps) {
         }}
       />
       {times ? (
-        <div key={day} ref={bringIntoView} className="grid scroll-my-28 grid-cols-[repeat(auto-fill,minmax(5.25rem,1fr))] content-start gap-2 sm:pt-2">
+        <div
+          key={day}
+          ref={bringIntoView}
+          className="grid scroll-my-28 grid-cols-[repeat(auto-fill,minmax(5.25rem,1fr))] content-start gap-2 sm:pt-2"
+        >
           {times.map((slot) => {
             const isChosen = slot.start === chosen?.start;
             return (
@@ -57,7 +64,10 @@ export function SlotPicker({ slots, zone, chosen, onChoose }: SlotPickerProps) {
                 type="button"
                 aria-pressed={isChosen}
                 onClick={() => onChoose(slot)}
-                className={classes(buttonLook(isChosen ? "primary" : "secondary", "md"), "px-1! whitespace-nowrap")}
+                className={classes(
+                  buttonLook(isChosen ? "primary" : "secondary", "md"),
+                  "px-1! whitespace-nowrap",
+                )}
               >
                 {timeIn(slot.start, locale, zone)}
               </button>

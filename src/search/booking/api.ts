@@ -19,7 +19,12 @@ export async function listSlots(access: BackendAccess, id: RecordId, days: numbe
 }
 
 /** Refused with 409 when somebody else was faster. */
-export const bookVideoVisit = (access: BackendAccess, doctorId: RecordId, slot: BookingSlot, reason: string) =>
+export const bookVideoVisit = (
+  access: BackendAccess,
+  doctorId: RecordId,
+  slot: BookingSlot,
+  reason: string,
+) =>
   requestJson<Appointment | undefined>(access, "/api/appointments", {
     method: "POST",
     json: { doctor_id: doctorId, scheduled_at: slot.start, modality: "video", reason: reason.trim() || null },

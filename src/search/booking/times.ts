@@ -10,7 +10,8 @@ const written = (instant: string | undefined, locale: string, options: Intl.Date
   parseServerTime(instant)?.toLocaleString(locale, options) ?? "—";
 
 /** "09:30". */
-export const timeIn = (instant: string, locale: string, timeZone: string) => written(instant, locale, { ...CLOCK, timeZone });
+export const timeIn = (instant: string, locale: string, timeZone: string) =>
+  written(instant, locale, { ...CLOCK, timeZone });
 
 /** "lunes, 9 de marzo". */
 export const longDateIn = (instant: string, locale: string, timeZone: string) =>
@@ -22,11 +23,18 @@ export const shortMoment = (instant: string | undefined, locale: string) =>
 
 /** Under the day on which each begins in that zone, such as "2026-03-09". */
 export function slotsByDay(slots: readonly BookingSlot[], timeZone: string): Map<string, BookingSlot[]> {
-  const calendar = new Intl.DateTimeFormat("en", { timeZone, year: "numeric", month: "2-digit", day: "2-digit" });
+  const calendar = new Intl.DateTimeFormat("en", {
+    timeZone,
+    year: "numeric",
+    month: "2-digit",
+    day: "2-digit",
+  });
   const days = new Map<string, BookingSlot[]>();
   for (const slot of slots) {
     const parts = calendar.formatToParts(parseServerTime(slot.start));
-    const day = ["year", "month", "day"].map((wanted) => parts.find(({ type }) => type === wanted)?.value).join("-");
+    const day = ["year", "month", "day"]
+      .map((wanted) => parts.find(({ type }) => type === wanted)?.value)
+      .join("-");
     days.set(day, [...(days.get(day) ?? []), slot]);
   }
   return days;
@@ -34,9 +42,14 @@ export function slotsByDay(slots: readonly BookingSlot[], timeZone: string): Map
 
 /** The device's zone, the doctor's, then the usual ones; each once. */
 export function zoneChoices(deviceZone: string, doctorZone: string | undefined, t: Translate) {
-  const zones = new Set([deviceZone, ...(isKnownZone(doctorZone) ? [doctorZone] : []), ...SCHEDULE_TIME_ZONES]);
+  const zones = new Set([
+    deviceZone,
+    ...(isKnownZone(doctorZone) ? [doctorZone] : []),
+    ...SCHEDULE_TIME_ZONES,
+  ]);
   return [...zones].map((value) => {
-    const whose = value === deviceZone ? "book_timezone_browser" : value === doctorZone && "book_timezone_doctor";
+    const whose =
+      value === deviceZone ? "book_timezone_browser" : value === doctorZone && "book_timezone_doctor";
     return { value, label: whose ? `${t(whose)} · ${zoneCity(value)}` : zoneName(value) };
   });
 }

@@ -51,8 +51,12 @@ export function CenterDetailModal({ place, onClose }: CenterDetailModalProps) {
         <CentreContact place={place} withHours />
         <Fact icon={Stethoscope}>{specialtyNamesFromCodes(place.specialties, language, t).join(", ")}</Fact>
         <div className="mt-1 flex flex-wrap gap-3 *:grow">
-          <ButtonLink variant="primary" icon={Navigation} href={placeMapsUrl(place)}>{t("ss_directions")}</ButtonLink>
-          <ButtonLink icon={Phone} href={telephoneLink(phoneOf(place))}>{t("presencial_call")}</ButtonLink>
+          <ButtonLink variant="primary" icon={Navigation} href={placeMapsUrl(place)}>
+            {t("ss_directions")}
+          </ButtonLink>
+          <ButtonLink icon={Phone} href={telephoneLink(phoneOf(place))}>
+            {t("presencial_call")}
+          </ButtonLink>
         </div>
         <SourceLine fromGoogle={place.source === "Google"} />
       </Card>

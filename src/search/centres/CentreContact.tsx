@@ -24,12 +24,19 @@ export function CentreContact({ place, withHours = false }: CentreContactProps) 
       <Fact icon={Phone}>{phone && <PhoneLink number={phone} title={t("presencial_call")} />}</Fact>
       <Fact icon={Globe}>
         {website && (
-          <ExternalLink href={ensureScheme(website)} title={t("presencial_website")} dir="ltr" className="inline-block min-h-6">
+          <ExternalLink
+            href={ensureScheme(website)}
+            title={t("presencial_website")}
+            dir="ltr"
+            className="inline-block min-h-6"
+          >
             {displayUrl(website)}
           </ExternalLink>
         )}
       </Fact>
-      <Fact icon={Clock}>{hours.length > 0 && <OpeningHoursLines lines={hours} title={t("presencial_hours")} />}</Fact>
+      <Fact icon={Clock}>
+        {hours.length > 0 && <OpeningHoursLines lines={hours} title={t("presencial_hours")} />}
+      </Fact>
     </>
   );
 }

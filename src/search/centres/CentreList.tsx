@@ -42,7 +42,11 @@ export function CentreList({ search, places, onDetail }: CentreListProps) {
         <EmptyState icon={SearchX} title={t("ss_empty")} />
       ) : (
         <>
-          <LongList items={places} rowHeight={12} className="flex flex-col gap-3 *:shrink-0 lg:-m-1 lg:max-h-150 lg:overflow-y-auto lg:p-1">
+          <LongList
+            items={places}
+            rowHeight={12}
+            className="flex flex-col gap-3 *:shrink-0 lg:-m-1 lg:max-h-150 lg:overflow-y-auto lg:p-1"
+          >
             {(place) => (
               <CentreRow
                 key={keyOf(place)}

@@ -22,7 +22,13 @@ interface CentreRowProps {
 }
 
 /** Remembered: there may be hundreds, under a form that is typed in. */
-export const CentreRow = memo(function CentreRow({ place, selected, bySpecialty, onFocus, onDetail }: CentreRowProps) {
+export const CentreRow = memo(function CentreRow({
+  place,
+  selected,
+  bySpecialty,
+  onFocus,
+  onDetail,
+}: CentreRowProps) {
   const { t } = useI18n();
   const Icon = place.amenity === "pharmacy" ? Pill : Hospital;
 
@@ -36,7 +42,10 @@ export const CentreRow = memo(function CentreRow({ place, selected, bySpecialty,
           loading="lazy"
           className="size-14 shrink-0 rounded-lg bg-sunken object-cover"
           fallback={
-            <span className="grid size-14 shrink-0 place-items-center rounded-lg text-white" style={{ background: colourOf(place) }}>
+            <span
+              className="grid size-14 shrink-0 place-items-center rounded-lg text-white"
+              style={{ background: colourOf(place) }}
+            >
               <Icon size={26} aria-hidden />
             </span>
           }
@@ -54,15 +63,24 @@ export const CentreRow = memo(function CentreRow({ place, selected, bySpecialty,
       selected={selected}
       onFocus={() => onFocus(place)}
     >
-      {bySpecialty && !place.specialties?.length && <p className="text-xs text-warning">{t("ss_specialties_unknown")}</p>}
+      {bySpecialty && !place.specialties?.length && (
+        <p className="text-xs text-warning">{t("ss_specialties_unknown")}</p>
+      )}
       <div className="flex flex-wrap items-end gap-3">
         <div className="flex min-w-0 grow-999 basis-60 flex-col gap-1.5">
           <Fact icon={MapPin}>{placeAddressLine(place)}</Fact>
           <CentreContact place={place} />
         </div>
         <div className="flex grow gap-2">
-          <Button variant="soft" icon={Info} onClick={() => onDetail(place)} className="grow">{t("ss_view_info")}</Button>
-          <ButtonLink icon={Navigation} href={placeMapsUrl(place)} aria-label={t("ss_directions")} title={t("ss_directions")} />
+          <Button variant="soft" icon={Info} onClick={() => onDetail(place)} className="grow">
+            {t("ss_view_info")}
+          </Button>
+          <ButtonLink
+            icon={Navigation}
+            href={placeMapsUrl(place)}
+            aria-label={t("ss_directions")}
+            title={t("ss_directions")}
+          />
         </div>
       </div>
     </ResultFrame>

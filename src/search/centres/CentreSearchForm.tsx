@@ -22,8 +22,19 @@ export function CentreSearchForm({ search }: { search: CentreSearchState }) {
   return (
     <Card className="flex flex-col gap-5 p-4 sm:p-6">
       <div className="grid grid-cols-1 items-end gap-4 sm:grid-cols-2 lg:grid-cols-[1.7fr_1.1fr_1.5fr_1fr_0.9fr]">
-        <SpecialtyMultiSelect options={search.options} selected={search.specialtyIds} onChange={search.setSpecialtyIds} className="sm:max-lg:col-span-2" />
-        <PlaceFields form={search.form} onChange={search.setForm} onEnter={search.runSearch} cities={SUGGESTED_CITIES[COUNTRY]} texts={PLACE_TEXTS} />
+        <SpecialtyMultiSelect
+          options={search.options}
+          selected={search.specialtyIds}
+          onChange={search.setSpecialtyIds}
+          className="sm:max-lg:col-span-2"
+        />
+        <PlaceFields
+          form={search.form}
+          onChange={search.setForm}
+          onEnter={search.runSearch}
+          cities={SUGGESTED_CITIES[COUNTRY]}
+          texts={PLACE_TEXTS}
+        />
         <SelectField
           label={t("presencial_radius_label")}
           value={String(search.radius)}
@@ -32,8 +43,16 @@ export function CentreSearchForm({ search }: { search: CentreSearchState }) {
         />
       </div>
       <div className="flex flex-wrap gap-3 *:grow sm:*:min-w-44 sm:*:grow-0">
-        <Button icon={Search} loading={search.searching} onClick={search.runSearch}>{t("ss_search")}</Button>
-        <Button variant="secondary" icon={LocateFixed} loading={search.locating} disabled={search.searching} onClick={search.searchNearMe}>
+        <Button icon={Search} loading={search.searching} onClick={search.runSearch}>
+          {t("ss_search")}
+        </Button>
+        <Button
+          variant="secondary"
+          icon={LocateFixed}
+          loading={search.locating}
+          disabled={search.searching}
+          onClick={search.searchNearMe}
+        >
           {t("esp_near_me")}
         </Button>
       </div>

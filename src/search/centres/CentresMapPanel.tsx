@@ -35,7 +35,11 @@ export function CentresMapPanel({ search, places: listed, onDetail, onCopy }: Ce
   if (!center) {
     return (
       <div className="rounded-xl border border-dashed border-line-strong only:col-span-full lg:py-10">
-        {search.locating ? <LoadingState label={t("presencial_locating")} /> : <EmptyState icon={MapPin} title={t("ss_map_hint")} />}
+        {search.locating ? (
+          <LoadingState label={t("presencial_locating")} />
+        ) : (
+          <EmptyState icon={MapPin} title={t("ss_map_hint")} />
+        )}
       </div>
     );
   }

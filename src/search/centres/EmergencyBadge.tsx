@@ -6,5 +6,9 @@ import type { Centre } from "./api";
 export function EmergencyBadge({ place }: { place: Centre }) {
   const { t } = useI18n();
   if (!place.has_emergency) return null;
-  return <Badge tone="danger" icon={Siren} className="self-start">{t("presencial_emergency")}</Badge>;
+  return (
+    <Badge tone="danger" icon={Siren} className="self-start">
+      {t("presencial_emergency")}
+    </Badge>
+  );
 }

@@ -8,7 +8,11 @@ import { LAYER } from "@/ui/layers/layers";
 export function LocationConsentOverlay() {
   const { t } = useI18n();
   return (
-    <div role="status" style={{ zIndex: LAYER.dialog }} className="pointer-events-none fixed inset-0 grid animate-fade-in place-items-center bg-navy/50 p-6">
+    <div
+      role="status"
+      style={{ zIndex: LAYER.dialog }}
+      className="pointer-events-none fixed inset-0 grid animate-fade-in place-items-center bg-navy/50 p-6"
+    >
       <Card className="px-3">
         <EmptyState icon={MapPin} title={t("location_consent_title")} text={t("location_consent_body")} />
       </Card>

@@ -28,7 +28,11 @@ export function PlaceTooltipCard({ place, onCopy }: PlaceTooltipCardProps) {
       </p>
       <Fact icon={MapPin}>
         {address ? (
-          <button type="button" onClick={() => onCopy(address)} className="cursor-copy rounded-sm text-start hover:text-brand">
+          <button
+            type="button"
+            onClick={() => onCopy(address)}
+            className="cursor-copy rounded-sm text-start hover:text-brand"
+          >
             {address}
             <span className="block text-muted italic">{t("presencial_click_to_copy")}</span>
           </button>

@@ -41,19 +41,30 @@ export function SpecialtyMultiSelect({ options, selected, onChange, className }:
           <span id={`${id}-chosen`} className="truncate">
             {labels.join(", ") || t("ss_specialty_any")}
           </span>
-          <ChevronDown size={18} aria-hidden className={classes("shrink-0 text-muted", open && "rotate-180")} />
+          <ChevronDown
+            size={18}
+            aria-hidden
+            className={classes("shrink-0 text-muted", open && "rotate-180")}
+          />
         </button>
         {open && (
           <div className={classes(dropdownLook, "flex flex-col gap-1 p-2 lg:min-w-96")}>
             <SearchField autoFocus label={t("ss_specialty_search")} value={typed} onChange={setTyped} />
             <div className="max-h-64 overflow-y-auto overscroll-contain px-2">
               {matching.map((option) => (
-                <Checkbox key={option.label} label={option.label} checked={isSelected(option, selected)} onChange={() => onChange(toggled(option, selected))} />
+                <Checkbox
+                  key={option.label}
+                  label={option.label}
+                  checked={isSelected(option, selected)}
+                  onChange={() => onChange(toggled(option, selected))}
+                />
               ))}
               {matching.length === 0 && <p className="py-3 text-sm text-muted">{t("ss_specialty_none")}</p>}
             </div>
             {labels.length > 0 && (
-              <Button variant="soft" size="sm" onClick={() => onChange([])}>{t("ss_clear")}</Button>
+              <Button variant="soft" size="sm" onClick={() => onChange([])}>
+                {t("ss_clear")}
+              </Button>
             )}
           </div>
         )}

@@ -64,7 +64,8 @@ export interface CatalogSpecialty {
   name: string;
 }
 
-export const listSpecialties = (access: BackendAccess) => requestList<CatalogSpecialty>(access, "/api/specialties");
+export const listSpecialties = (access: BackendAccess) =>
+  requestList<CatalogSpecialty>(access, "/api/specialties");
 
 export async function searchPlaces(access: BackendAccess, search: CentreSearch): Promise<FoundCentres> {
   const { place } = search;
@@ -75,7 +76,10 @@ export async function searchPlaces(access: BackendAccess, search: CentreSearch):
   if (place.postal_code || place.city) query.append("country", COUNTRY);
 
   // The backend asks outside services in turn, which can take them long.
-  const answer = await requestJson<NearbySearchAnswer | null>(access, "/api/specialist-search", { query, unhurried: true });
+  const answer = await requestJson<NearbySearchAnswer | null>(access, "/api/specialist-search", {
+    query,
+    unhurried: true,
+  });
   const center = positionOf(answer?.center?.lat, answer?.center?.lng);
   if (!answer || !center) throw new RequestError(200);
   return {

@@ -17,7 +17,8 @@ const AMENITY_LABELS = new Map<string | undefined, TextKey>([
   ["pharmacy", "amenity_pharmacy"],
 ]);
 
-export const amenityLabel = (kind: string | undefined, t: Translate) => t(AMENITY_LABELS.get(kind) ?? "amenity_other");
+export const amenityLabel = (kind: string | undefined, t: Translate) =>
+  t(AMENITY_LABELS.get(kind) ?? "amenity_other");
 
 export const colourOf = ({ amenity }: Centre) =>
   KIND_COLOURS[amenity === "clinic" || amenity === "pharmacy" ? amenity : "hospital"];

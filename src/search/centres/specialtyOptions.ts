@@ -9,7 +9,11 @@ export interface SpecialtyOption {
   ids: RecordId[];
 }
 
-export function specialtyOptions(catalog: readonly CatalogSpecialty[], language: string, t?: Translate): SpecialtyOption[] {
+export function specialtyOptions(
+  catalog: readonly CatalogSpecialty[],
+  language: string,
+  t?: Translate,
+): SpecialtyOption[] {
   const idsByLabel = new Map<string, RecordId[]>();
   for (const { id, name } of catalog) {
     const label = translateSpecialty(name, language, t);
@@ -27,4 +31,6 @@ export const selectedLabels = (options: readonly SpecialtyOption[], selected: re
   options.filter((option) => isSelected(option, selected)).map(({ label }) => label);
 
 export const toggled = (option: SpecialtyOption, selected: readonly RecordId[]) =>
-  isSelected(option, selected) ? selected.filter((id) => !option.ids.includes(id)) : [...selected, ...option.ids];
+  isSelected(option, selected)
+    ? selected.filter((id) => !option.ids.includes(id))
+    : [...selected, ...option.ids];

@@ -55,14 +55,21 @@ export function useCentreSearch(apiUrl: string) {
       send({ lat: here[0], lng: here[1] });
     },
     onFailed: (why) => {
-      if (why !== "not allowed yet") setPositionMessage(why === "failed" ? "ss_locate_denied" : "presencial_no_geo");
+      if (why !== "not allowed yet")
+        setPositionMessage(why === "failed" ? "ss_locate_denied" : "presencial_no_geo");
     },
   });
 
   function send(place: CentreSearch["place"]) {
     locator.giveUp();
     setPositionMessage(undefined);
-    void request.run({ radius, language, specialtyIds, specialtyNames: selectedLabels(options, specialtyIds), place });
+    void request.run({
+      radius,
+      language,
+      specialtyIds,
+      specialtyNames: selectedLabels(options, specialtyIds),
+      place,
+    });
   }
 
   function locateMe() {
@@ -85,11 +92,23 @@ export function useCentreSearch(apiUrl: string) {
   useEffect(() => void start(), []);
 
   return {
-    options, specialtyIds, setSpecialtyIds, form, setForm, radius, setRadius, position, positionMessage,
+    options,
+    specialtyIds,
+    setSpecialtyIds,
+    form,
+    setForm,
+    radius,
+    setRadius,
+    position,
+    positionMessage,
     locating: locator.locating,
     prompting: locator.prompting,
     searching: request.busy,
     error: request.error,
-    found, focus, setFocus, runSearch, searchNearMe,
+    found,
+    focus,
+    setFocus,
+    runSearch,
+    searchNearMe,
   };
 }

@@ -11,8 +11,12 @@ export function ContactButtons({ onWhatsApp, onRequest }: ContactButtonsProps) {
   const { t } = useI18n();
   return (
     <>
-      <Button variant="secondary" icon={MessageCircle} onClick={onWhatsApp}>{t("doctordirectorymod_whatsapp")}</Button>
-      <Button icon={CalendarPlus} onClick={onRequest}>{t("doctordirectorymod_solicitar_cita")}</Button>
+      <Button variant="secondary" icon={MessageCircle} onClick={onWhatsApp}>
+        {t("doctordirectorymod_whatsapp")}
+      </Button>
+      <Button icon={CalendarPlus} onClick={onRequest}>
+        {t("doctordirectorymod_solicitar_cita")}
+      </Button>
     </>
   );
 }

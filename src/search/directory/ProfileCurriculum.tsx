@@ -13,7 +13,9 @@ export function ProfileCurriculum({ specialist }: { specialist: DirectorySpecial
   return (
     <>
       <Section title={t("doctordirectorymod_resumen_profesional")}>
-        <p dir="auto" className="whitespace-pre-line">{specialist.bio || "—"}</p>
+        <p dir="auto" className="whitespace-pre-line">
+          {specialist.bio || "—"}
+        </p>
       </Section>
       <Section title={t("doctordirectorymod_formacion_academica_y_titulos_medico")}>
         {educations.map(({ degree, institution, start_year, end_year }, place) => (
@@ -24,14 +26,20 @@ export function ProfileCurriculum({ specialist }: { specialist: DirectorySpecial
           </Fact>
         ))}
         {educations.length === 0 && (
-          <p>{college ? `${t("doctordirectorymod_titulo_oficial_en_verificado_por", { specialty })} ${college}.` : "—"}</p>
+          <p>
+            {college
+              ? `${t("doctordirectorymod_titulo_oficial_en_verificado_por", { specialty })} ${college}.`
+              : "—"}
+          </p>
         )}
       </Section>
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
         <Section title={t("detail_experience")}>
           {years === undefined ? "—" : `${years} ${t("doctordirectorymod_anos_de_ejercicio_clinico")}`}
         </Section>
-        <Section title={t("doctordirectorymod_idiomas_de_consulta")}>{specialist.languages || t("step1personal_espanol")}</Section>
+        <Section title={t("doctordirectorymod_idiomas_de_consulta")}>
+          {specialist.languages || t("step1personal_espanol")}
+        </Section>
       </div>
     </>
   );

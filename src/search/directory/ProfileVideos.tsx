@@ -5,14 +5,21 @@ import type { DirectorySpecialist } from "./api";
 
 export function ProfileVideos({ specialist }: { specialist: DirectorySpecialist }) {
   const { t } = useI18n();
-  const { presentation_video_url: presentation, clinic_video_url: clinic, full_name: name = "", bio } = specialist;
+  const {
+    presentation_video_url: presentation,
+    clinic_video_url: clinic,
+    full_name: name = "",
+    bio,
+  } = specialist;
   return (
     <>
       <Section title={t("doctordirectorymod_video_de_presentacion_del_medico")}>
         {presentation ? (
           <DoctorVideo link={presentation} title={t("directory_video_title", { name })} />
         ) : (
-          <p className="rounded-lg bg-sunken px-5 py-8 text-center text-muted">{t("doctordirectorymod_este_especialista_aun_no_ha")}</p>
+          <p className="rounded-lg bg-sunken px-5 py-8 text-center text-muted">
+            {t("doctordirectorymod_este_especialista_aun_no_ha")}
+          </p>
         )}
       </Section>
       {clinic && (
@@ -21,7 +28,9 @@ export function ProfileVideos({ specialist }: { specialist: DirectorySpecialist 
         </Section>
       )}
       <Section title={t("doctordirectorymod_acerca_del_especialista")}>
-        <p dir="auto" className="whitespace-pre-line">{bio || "—"}</p>
+        <p dir="auto" className="whitespace-pre-line">
+          {bio || "—"}
+        </p>
       </Section>
     </>
   );

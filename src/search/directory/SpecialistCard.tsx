@@ -26,14 +26,24 @@ export function SpecialistCard({ specialist, onProfile, ...contact }: Specialist
         <div className="min-w-0 wrap-break-word">
           <h2 className="text-base font-bold">{specialist.full_name}</h2>
           <p className="font-semibold text-brand">{translateSpecialty(specialist.specialty, language, t)}</p>
-          {years !== undefined && <p className="text-xs text-muted">{`${years} ${t("doctordirectorymod_anos_exp")}`}</p>}
+          {years !== undefined && (
+            <p className="text-xs text-muted">{`${years} ${t("doctordirectorymod_anos_exp")}`}</p>
+          )}
         </div>
       </div>
-      {bio && <p dir="auto" className="line-clamp-2 text-muted">{bio}</p>}
+      {bio && (
+        <p dir="auto" className="line-clamp-2 text-muted">
+          {bio}
+        </p>
+      )}
       <div className="flex flex-wrap items-center gap-x-4 gap-y-1.5">
         <Fact icon={MapPin}>{specialist.city || specialist.location}</Fact>
         <Fact icon={Languages}>{specialist.languages || t("step1personal_espanol")}</Fact>
-        {availability && <Badge tone="success" icon={Clock}>{availability}</Badge>}
+        {availability && (
+          <Badge tone="success" icon={Clock}>
+            {availability}
+          </Badge>
+        )}
       </div>
       <div className="mt-auto flex flex-wrap gap-2 pt-1 *:grow *:px-3">
         <Button variant="soft" icon={CirclePlay} onClick={onProfile} className="w-full">

@@ -22,15 +22,29 @@ export function DoctorActions({ doctor, onBook }: DoctorActionsProps) {
   return (
     <div className="flex flex-wrap gap-2 *:grow *:basis-36 *:px-3">
       {call ? (
-        <ButtonLink icon={Phone} href={call}>{t("detail_action_call")}</ButtonLink>
+        <ButtonLink icon={Phone} href={call}>
+          {t("detail_action_call")}
+        </ButtonLink>
       ) : (
-        <Button variant="secondary" icon={Phone} disabled>{t("detail_action_call")}</Button>
+        <Button variant="secondary" icon={Phone} disabled>
+          {t("detail_action_call")}
+        </Button>
       )}
-      <Button variant="secondary" icon={Video} disabled={!offersVideo(doctor.modality)} onClick={onBook}>{t("detail_action_video")}</Button>
-      <Button variant="secondary" icon={Navigation} disabled={!destination} loading={directions.locating} onClick={directions.open}>
+      <Button variant="secondary" icon={Video} disabled={!offersVideo(doctor.modality)} onClick={onBook}>
+        {t("detail_action_video")}
+      </Button>
+      <Button
+        variant="secondary"
+        icon={Navigation}
+        disabled={!destination}
+        loading={directions.locating}
+        onClick={directions.open}
+      >
         {t("detail_action_directions")}
       </Button>
-      <ButtonLink icon={Globe} href={safeWebAddress(doctor.website)}>{t("detail_action_website")}</ButtonLink>
+      <ButtonLink icon={Globe} href={safeWebAddress(doctor.website)}>
+        {t("detail_action_website")}
+      </ButtonLink>
     </div>
   );
 }

@@ -27,7 +27,9 @@ export function DoctorDetails({ apiUrl, doctor, onBook }: DoctorDetailsProps) {
       <div className="grid grid-cols-1 gap-4 lg:grid-cols-3">
         <div className="flex flex-col gap-4 lg:col-span-2">
           <DoctorHeader doctor={doctor} />
-          <Notice icon={ShieldCheck} title={`${t("detail_verified_title")}.`}>{t("detail_verified_desc")}</Notice>
+          <Notice icon={ShieldCheck} title={`${t("detail_verified_title")}.`}>
+            {t("detail_verified_desc")}
+          </Notice>
           <DoctorActions doctor={doctor} onBook={onBook} />
         </div>
         <PracticeMap doctor={doctor} />
@@ -46,7 +48,9 @@ export function DoctorDetails({ apiUrl, doctor, onBook }: DoctorDetailsProps) {
       {/* On a phone it stays above the tab bar. */}
       <div className="sticky bottom-[calc(4.75rem+env(safe-area-inset-bottom))] z-10 mx-auto grid w-full max-w-md rounded-lg border border-line bg-surface p-1.5 shadow-lg lg:bottom-5">
         {offersVideo(doctor.modality) ? (
-          <Button icon={CalendarPlus} onClick={onBook}>{t("detail_appointment_cta")}</Button>
+          <Button icon={CalendarPlus} onClick={onBook}>
+            {t("detail_appointment_cta")}
+          </Button>
         ) : (
           <p className="p-2 text-center text-sm font-semibold">{t("detail_no_video_notice")}</p>
         )}

@@ -19,7 +19,9 @@ export function DoctorHeader({ doctor }: { doctor: DoctorListing }) {
       <div className="flex min-w-0 flex-1 basis-48 flex-col gap-2">
         <div className="flex flex-wrap items-center gap-x-3 gap-y-1.5">
           <h1 className="text-2xl font-bold tracking-tight wrap-anywhere">{doctor.full_name}</h1>
-          <Badge tone="brand" icon={BadgeCheck}>{t("detail_affiliated")}</Badge>
+          <Badge tone="brand" icon={BadgeCheck}>
+            {t("detail_affiliated")}
+          </Badge>
         </div>
         <p className="text-muted">{specialtiesOf(doctor, language, t) || t("detail_specialty_unset")}</p>
         {rating !== undefined && <RatingMark value={rating} />}

@@ -12,7 +12,13 @@ export function OfficePhotos({ photos = [] }: { photos?: readonly string[] }) {
       <div className="grid grid-cols-2 gap-3 sm:grid-cols-3">
         {shown.map((photo, place) => (
           <ExternalLink key={place} href={safeWebAddress(photo, location.origin)} className="rounded-lg">
-            <img src={photo} alt={t("gpe_photo_alt", { n: place + 1 })} loading="lazy" referrerPolicy="no-referrer" className="aspect-4/3 w-full rounded-lg bg-sunken object-cover" />
+            <img
+              src={photo}
+              alt={t("gpe_photo_alt", { n: place + 1 })}
+              loading="lazy"
+              referrerPolicy="no-referrer"
+              className="aspect-4/3 w-full rounded-lg bg-sunken object-cover"
+            />
           </ExternalLink>
         ))}
       </div>

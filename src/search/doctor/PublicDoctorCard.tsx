@@ -28,9 +28,19 @@ export function PublicDoctorCard({ doctor, specialties, children }: PublicDoctor
         </div>
       </div>
       <div className="flex flex-wrap items-center gap-2 empty:hidden">
-        {reviews?.total_reviews ? <RatingMark value={reviews.average_rating ?? 0} count={reviews.total_reviews} /> : null}
-        {offersVideo(modality) && <Badge tone="brand" icon={Video}>{t(MODALITY_LABEL_KEYS.video)}</Badge>}
-        {modality && modality !== "video" && <Badge tone="teal" icon={Building2}>{t(MODALITY_LABEL_KEYS.in_person)}</Badge>}
+        {reviews?.total_reviews ? (
+          <RatingMark value={reviews.average_rating ?? 0} count={reviews.total_reviews} />
+        ) : null}
+        {offersVideo(modality) && (
+          <Badge tone="brand" icon={Video}>
+            {t(MODALITY_LABEL_KEYS.video)}
+          </Badge>
+        )}
+        {modality && modality !== "video" && (
+          <Badge tone="teal" icon={Building2}>
+            {t(MODALITY_LABEL_KEYS.in_person)}
+          </Badge>
+        )}
         {years ? <Badge>{t("pub_years", { count: years })}</Badge> : null}
       </div>
       {children}

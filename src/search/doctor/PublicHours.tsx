@@ -43,14 +43,19 @@ export function PublicHours({ apiUrl, doctor, canBook, onBook }: PublicHoursProp
         </div>
       )}
       {timezone && timezone !== DEVICE_ZONE && slots.length + weekly.length > 0 && (
-        <p className="text-xs text-muted">{t("pub_tz_note", { yours: zoneName(DEVICE_ZONE), doctor: zoneName(timezone) })}</p>
+        <p className="text-xs text-muted">
+          {t("pub_tz_note", { yours: zoneName(DEVICE_ZONE), doctor: zoneName(timezone) })}
+        </p>
       )}
       <dl className="divide-y divide-line empty:hidden">
         {weekly.map(({ weekday, start, end, modality }, place) => (
           <div key={place} className="flex flex-wrap justify-between gap-x-4 py-2.5 last:pb-0">
             <dt className="font-semibold">{t(backendKey(`weekday_${weekday}`), "")}</dt>
             <dd className="text-muted">
-              <span dir="ltr">{start}–{end}</span> · {t(modalityKey(modality, "in_person"))}
+              <span dir="ltr">
+                {start}–{end}
+              </span>{" "}
+              · {t(modalityKey(modality, "in_person"))}
             </dd>
           </div>
         ))}

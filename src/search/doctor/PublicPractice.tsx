@@ -24,8 +24,20 @@ export function PublicPractice({ doctor }: { doctor: PublicDoctorListing }) {
       <Fact icon={MapPin}>{place}</Fact>
       <Fact icon={GraduationCap}>{education}</Fact>
       <Fact icon={Languages}>{languages}</Fact>
-      <Fact icon={Globe}>{website && <ExternalLink href={ensureScheme(website)} rel={NOT_ENDORSED} dir="ltr">{website}</ExternalLink>}</Fact>
-      <Fact icon={MapPinned}>{mapPage && <ExternalLink href={mapPage} rel={NOT_ENDORSED}>{t("gpe_see_on_google")}</ExternalLink>}</Fact>
+      <Fact icon={Globe}>
+        {website && (
+          <ExternalLink href={ensureScheme(website)} rel={NOT_ENDORSED} dir="ltr">
+            {website}
+          </ExternalLink>
+        )}
+      </Fact>
+      <Fact icon={MapPinned}>
+        {mapPage && (
+          <ExternalLink href={mapPage} rel={NOT_ENDORSED}>
+            {t("gpe_see_on_google")}
+          </ExternalLink>
+        )}
+      </Fact>
     </Section>
   );
 }

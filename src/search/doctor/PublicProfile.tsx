@@ -23,13 +23,17 @@ interface PublicProfileProps {
 export function PublicProfile({ apiUrl, doctor, canBook, onBook }: PublicProfileProps) {
   const { t, language } = useI18n();
   const name = doctor.full_name ?? "";
-  const specialties = (doctor.specialties ?? []).map((specialty) => translateSpecialty(specialty, language, t));
+  const specialties = (doctor.specialties ?? []).map((specialty) =>
+    translateSpecialty(specialty, language, t),
+  );
   usePageDescription(
     `${[name, specialties[0]].filter(Boolean).join(" · ")} | TELAU`,
     t("pub_meta_desc", { name, specialty: specialties.join(", ") }),
   );
   const book = (
-    <Button size="lg" icon={CalendarPlus} disabled={!canBook} onClick={onBook}>{t("pub_book")}</Button>
+    <Button size="lg" icon={CalendarPlus} disabled={!canBook} onClick={onBook}>
+      {t("pub_book")}
+    </Button>
   );
 
   return (
@@ -49,7 +53,9 @@ export function PublicProfile({ apiUrl, doctor, canBook, onBook }: PublicProfile
         </div>
       </main>
       <footer className="mt-auto px-4 py-8 text-center text-xs text-muted">{t("pub_footer")}</footer>
-      <div className="sticky bottom-0 grid border-t border-line bg-surface p-3 pb-[max(0.75rem,env(safe-area-inset-bottom))] sm:hidden">{book}</div>
+      <div className="sticky bottom-0 grid border-t border-line bg-surface p-3 pb-[max(0.75rem,env(safe-area-inset-bottom))] sm:hidden">
+        {book}
+      </div>
     </>
   );
 }

@@ -19,7 +19,10 @@ export function WeeklyHours({ rows }: { rows?: readonly AvailabilitySchedule[] }
           <dd className="flex max-w-full flex-col items-end gap-1">
             {blocks.map(({ start_time, end_time, modality }, place) => (
               <Badge key={place} tone="brand">
-                <span dir="ltr">{toHourMinute(start_time)}–{toHourMinute(end_time)}</span> · {t(modalityKey(modality, "video"))}
+                <span dir="ltr">
+                  {toHourMinute(start_time)}–{toHourMinute(end_time)}
+                </span>{" "}
+                · {t(modalityKey(modality, "video"))}
               </Badge>
             ))}
           </dd>

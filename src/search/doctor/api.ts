@@ -3,7 +3,18 @@ import type { DoctorListing, Modality } from "@/listing/doctorListing";
 import type { RatingSummary } from "@/listing/reviews/api";
 
 type PublicFields =
-  | "id" | "full_name" | "avatar_url" | "modality" | "years_experience" | "timezone" | "clinic_name" | "address" | "education" | "languages" | "website" | "google_maps_url";
+  | "id"
+  | "full_name"
+  | "avatar_url"
+  | "modality"
+  | "years_experience"
+  | "timezone"
+  | "clinic_name"
+  | "address"
+  | "education"
+  | "languages"
+  | "website"
+  | "google_maps_url";
 
 /** What anybody may read of a doctor. */
 export interface PublicDoctorListing extends Pick<DoctorListing, PublicFields> {

@@ -1,6 +1,11 @@
 import { languageDisplayName, translateSpecialty } from "@/i18n/catalogTranslations";
 import type { Translate } from "@/i18n/lookup";
-import { type AvailabilitySchedule, type DoctorListing, type SpokenLanguage, toHourMinute } from "@/listing/doctorListing";
+import {
+  type AvailabilitySchedule,
+  type DoctorListing,
+  type SpokenLanguage,
+  toHourMinute,
+} from "@/listing/doctorListing";
 
 export const specialtiesOf = (doctor: DoctorListing | undefined, language: string, t: Translate) =>
   (doctor?.specialties ?? []).map(({ name }) => translateSpecialty(name, language, t)).join(", ");
@@ -10,7 +15,9 @@ export const languageNames = (spoken: readonly SpokenLanguage[] | undefined, lan
 
 /** The weekdays on which the doctor attends, from Monday on, each with its blocks by their start. */
 export function weeklyHours(rows: readonly AvailabilitySchedule[] = []) {
-  const byStart = [...rows].sort((one, other) => toHourMinute(one.start_time).localeCompare(toHourMinute(other.start_time)));
+  const byStart = [...rows].sort((one, other) =>
+    toHourMinute(one.start_time).localeCompare(toHourMinute(other.start_time)),
+  );
   return [0, 1, 2, 3, 4, 5, 6]
     .map((weekday) => ({ weekday, blocks: byStart.filter((row) => row.weekday === weekday) }))
     .filter(({ blocks }) => blocks.length > 0);

@@ -18,6 +18,9 @@ export function useDirections(destination: MapPosition | string) {
   const { locate, locating } = useLocator({ onFound: openFrom, onFailed: () => openFrom() });
   return {
     locating,
-    open: () => (outcome.current ? openFrom(outcome.current.origin) : void locate({ enableHighAccuracy: true, timeout: 8000 })),
+    open: () =>
+      outcome.current
+        ? openFrom(outcome.current.origin)
+        : void locate({ enableHighAccuracy: true, timeout: 8000 }),
   };
 }

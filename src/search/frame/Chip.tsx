@@ -13,7 +13,9 @@ export function Chip({ chosen, className, ...rest }: ChipProps) {
       aria-pressed={chosen}
       className={classes(
         "flex min-h-11 shrink-0 items-center gap-2 rounded-full border px-4 text-sm font-semibold whitespace-nowrap transition-colors",
-        chosen ? "border-transparent bg-brand text-white" : "border-line bg-surface hover:border-brand-line hover:bg-brand-soft",
+        chosen
+          ? "border-transparent bg-brand text-white"
+          : "border-line bg-surface hover:border-brand-line hover:bg-brand-soft",
         className,
       )}
       {...rest}

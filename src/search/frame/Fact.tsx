@@ -1,5 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
+import { ownDirection } from "@/ui/text/ownDirection";
 
 interface FactProps {
   icon: LucideIcon;
@@ -15,7 +16,7 @@ export function Fact({ icon: Icon, children }: FactProps) {
       <span className="flex h-lh shrink-0 items-center text-faint">
         <Icon aria-hidden className="size-[1.15em]" />
       </span>
-      <div className="min-w-0 wrap-anywhere">{children}</div>
+      <div className="min-w-0 wrap-anywhere">{ownDirection(children)}</div>
     </div>
   );
 }

@@ -21,7 +21,9 @@ export function OptionCard({ number, title, text, points, picture, action, onSel
   return (
     <Card className="flex flex-col gap-4 p-5 sm:p-6">
       <div className="flex items-start gap-3">
-        <span className="grid size-8 shrink-0 place-items-center rounded-full bg-brand text-sm font-bold text-white">{number}</span>
+        <span className="grid size-8 shrink-0 place-items-center rounded-full bg-brand text-sm font-bold text-white">
+          {number}
+        </span>
         <div className="min-w-0">
           <h2 className="text-lg font-bold text-balance">{t(title)}</h2>
           <p className="mt-1 text-sm text-muted">{t(text)}</p>
@@ -36,7 +38,13 @@ export function OptionCard({ number, title, text, points, picture, action, onSel
             </li>
           ))}
         </ul>
-        <SafeImage sources={[picture]} alt={t(title)} width={560} height={420} className="h-auto w-[32%] max-w-44 rounded-lg sm:w-2/5" />
+        <SafeImage
+          sources={[picture]}
+          alt={t(title)}
+          width={560}
+          height={420}
+          className="h-auto w-[32%] max-w-44 rounded-lg sm:w-2/5"
+        />
       </div>
       <Button size="lg" onClick={() => onSelect()}>
         {t(action)}

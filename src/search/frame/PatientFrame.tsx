@@ -12,7 +12,11 @@ interface PatientFrameProps {
 export function PatientFrame({ bar, activeTab = "specialists", children }: PatientFrameProps) {
   return (
     <>
-      <PatientTopNav {...bar} activeTab={activeTab} onOpenEmergencyPassport={() => bar.onNavigate("emergency_passport")} />
+      <PatientTopNav
+        {...bar}
+        activeTab={activeTab}
+        onOpenEmergencyPassport={() => bar.onNavigate("emergency_passport")}
+      />
       <main>{children}</main>
     </>
   );

@@ -7,7 +7,12 @@ interface PhoneLinkProps {
 
 export function PhoneLink({ number, title }: PhoneLinkProps) {
   return (
-    <a href={telephoneLink(number)} title={title} dir="ltr" className="inline-block min-h-6 font-medium text-brand underline underline-offset-2">
+    <a
+      href={telephoneLink(number)}
+      title={title}
+      dir="ltr"
+      className="inline-block min-h-6 font-medium text-brand underline underline-offset-2"
+    >
       {number}
     </a>
   );

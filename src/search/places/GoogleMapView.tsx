@@ -1,6 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { MapPosition } from "@/ui/map/MapView";
-import { circleMarkerIcon, GOOGLE_MAP_FAILED, GOOGLE_MAPS_KEY, type GoogleMap, type GoogleMaps, loadGoogleMaps } from "./googleMaps";
+import {
+  circleMarkerIcon,
+  GOOGLE_MAP_FAILED,
+  GOOGLE_MAPS_KEY,
+  type GoogleMap,
+  type GoogleMaps,
+  loadGoogleMaps,
+} from "./googleMaps";
 
 export const PATIENT_COLOUR = "#111827";
 
@@ -35,7 +42,14 @@ const PLAIN_MAP = {
 };
 
 /** Google's own map, on which alone its places may be shown. */
-export function GoogleMapView({ center: [lat, lng], zoom = 12, items = [], patientPos, selectedId, onSelect }: GoogleMapViewProps) {
+export function GoogleMapView({
+  center: [lat, lng],
+  zoom = 12,
+  items = [],
+  patientPos,
+  selectedId,
+  onSelect,
+}: GoogleMapViewProps) {
   const element = useRef<HTMLElement>(null);
   const [open, setOpen] = useState<{ maps: GoogleMaps; map: GoogleMap }>();
   const [failed, setFailed] = useState(false);
@@ -70,7 +84,13 @@ export function GoogleMapView({ center: [lat, lng], zoom = 12, items = [], patie
       if (lat === undefined || lng === undefined) return [];
       const selected = id === selectedId;
       const zIndex = selected ? 1000 : featured ? 500 : 1;
-      const marker = new maps.Marker({ map, position: { lat, lng }, title, icon: circleMarkerIcon(color, selected), zIndex });
+      const marker = new maps.Marker({
+        map,
+        position: { lat, lng },
+        title,
+        icon: circleMarkerIcon(color, selected),
+        zIndex,
+      });
       marker.addListener("click", () => select(id));
       return marker;
     });
@@ -86,7 +106,11 @@ export function GoogleMapView({ center: [lat, lng], zoom = 12, items = [], patie
 
   if (!failed) return <section ref={element} aria-label="Mapa de Google" className="isolate size-full" />;
   return (
-    <p role="alert" lang="es" className="grid size-full place-items-center bg-sunken p-6 text-center text-sm text-muted">
+    <p
+      role="alert"
+      lang="es"
+      className="grid size-full place-items-center bg-sunken p-6 text-center text-sm text-muted"
+    >
       {GOOGLE_MAP_FAILED}
     </p>
   );

@@ -15,7 +15,10 @@ interface RatingLineProps {
 }
 
 /** How a place is rated and whether it is open, as far as either is known. */
-export function RatingLine({ place: { google_rating, google_reviews_count, open_now }, children }: RatingLineProps) {
+export function RatingLine({
+  place: { google_rating, google_reviews_count, open_now },
+  children,
+}: RatingLineProps) {
   const { t } = useI18n();
   return (
     <div className="flex flex-wrap items-center gap-x-2.5 gap-y-1 text-xs text-muted empty:hidden">

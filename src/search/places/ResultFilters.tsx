@@ -13,7 +13,15 @@ interface ResultFiltersProps<Tab extends string> {
 }
 
 /** Narrows what a search has found, by kind and by name, without asking again. */
-export function ResultFilters<Tab extends string>({ label, tabs, tab, onTab, nameLabel, name, onName }: ResultFiltersProps<Tab>) {
+export function ResultFilters<Tab extends string>({
+  label,
+  tabs,
+  tab,
+  onTab,
+  nameLabel,
+  name,
+  onName,
+}: ResultFiltersProps<Tab>) {
   return (
     <div className="flex flex-col gap-3 md:flex-row md:items-center md:justify-between">
       <Tabs

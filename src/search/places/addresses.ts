@@ -2,11 +2,15 @@ import { HOSTS } from "@/core/settings";
 import type { MapPosition } from "@/ui/map/MapView";
 
 /** Listings often leave the scheme out. */
-export const ensureScheme = (address: string) => (/^https?:\/\//i.test(address) ? address : `https://${address}`);
+export const ensureScheme = (address: string) =>
+  /^https?:\/\//i.test(address) ? address : `https://${address}`;
 
 /** An address as people say it. */
 export const displayUrl = (address: string) =>
-  address.replace(/^https?:\/\//i, "").replace(/^www\./i, "").replace(/\/$/, "");
+  address
+    .replace(/^https?:\/\//i, "")
+    .replace(/^www\./i, "")
+    .replace(/\/$/, "");
 
 export function directionsUrl(destination: MapPosition | string, origin?: MapPosition): string {
   const from = origin ? `&origin=${origin}` : "";

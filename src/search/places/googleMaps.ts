@@ -23,7 +23,14 @@ interface GoogleMarker {
 /** As much of Google's interface as we use. */
 export interface GoogleMaps {
   Map: new (element: HTMLElement, options: object) => GoogleMap;
-  Marker: new (options: { map: GoogleMap; position: LatLng; title: string; icon: { url: string }; zIndex?: number; clickable?: boolean }) => GoogleMarker;
+  Marker: new (options: {
+    map: GoogleMap;
+    position: LatLng;
+    title: string;
+    icon: { url: string };
+    zIndex?: number;
+    clickable?: boolean;
+  }) => GoogleMarker;
 }
 
 const loadedMaps = () => (window as { google?: { maps?: GoogleMaps } }).google?.maps;
@@ -40,7 +47,14 @@ export function loadGoogleMaps(key: string): Promise<GoogleMaps> {
       Reflect.deleteProperty(window, callback);
       resolve(loadedMaps()!);
     });
-    const query = new URLSearchParams({ key, v: "weekly", language: "es", region: "ES", loading: "async", callback });
+    const query = new URLSearchParams({
+      key,
+      v: "weekly",
+      language: "es",
+      region: "ES",
+      loading: "async",
+      callback,
+    });
     const script = document.createElement("script");
     script.async = true;
     script.src = `${HOSTS.googleMapsApi}/maps/api/js?${query}`;

@@ -43,7 +43,8 @@ export function useLocator(events: LocatorEvents) {
     const supported = Boolean(navigator.geolocation);
     const permission = supported ? await permissionState() : undefined;
     if (own !== turn.current) return;
-    if (question.unasked && permission !== "granted") return latest.current.onFailed("not allowed yet", question);
+    if (question.unasked && permission !== "granted")
+      return latest.current.onFailed("not allowed yet", question);
     if (!supported) return latest.current.onFailed("unsupported", question);
 
     setStage(permission === "prompt" ? "prompting" : "locating");

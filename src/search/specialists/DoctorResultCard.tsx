@@ -75,9 +75,17 @@ export function DoctorResultCard({ result, selected, onFocus, onBook, onDetail }
             <Button variant="soft" icon={Info} onClick={onDetail} className="w-full">
               {t(kind === "clinic" ? "esp_view_clinic_info" : "esp_view_specialist_info")}
             </Button>
-            <ButtonLink icon={CalendarPlus} href={bookingPage}>{t("esp_external_booking")}</ButtonLink>
-            {!bookingPage && <ButtonLink icon={Globe} href={safeWebAddress(result.website_url)}>{t("esp_web")}</ButtonLink>}
-            <ButtonLink icon={Phone} href={telephoneLink(phone)}>{t("esp_call")}</ButtonLink>
+            <ButtonLink icon={CalendarPlus} href={bookingPage}>
+              {t("esp_external_booking")}
+            </ButtonLink>
+            {!bookingPage && (
+              <ButtonLink icon={Globe} href={safeWebAddress(result.website_url)}>
+                {t("esp_web")}
+              </ButtonLink>
+            )}
+            <ButtonLink icon={Phone} href={telephoneLink(phone)}>
+              {t("esp_call")}
+            </ButtonLink>
           </>
         )}
       </div>

@@ -31,7 +31,13 @@ export function DoctorSearchForm({ search }: { search: DoctorSearchState }) {
         <FieldFrame id={specialtyId} label={t("esp_specialty_label")} className="sm:max-lg:col-span-3">
           <SpecialtyCombobox id={specialtyId} single selected={specialties} onChange={searchFromForm} />
         </FieldFrame>
-        <PlaceFields form={search.form} onChange={search.setForm} onEnter={searchFromForm} cities={SEARCH_CITIES} texts={PLACE_TEXTS} />
+        <PlaceFields
+          form={search.form}
+          onChange={search.setForm}
+          onEnter={searchFromForm}
+          cities={SEARCH_CITIES}
+          texts={PLACE_TEXTS}
+        />
       </div>
       <div className="flex flex-wrap gap-3 *:grow sm:*:min-w-44 sm:*:grow-0">
         <Button icon={Search} loading={searching} onClick={() => searchFromForm()}>

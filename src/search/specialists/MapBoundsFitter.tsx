@@ -15,13 +15,13 @@ interface MapBoundsFitterProps {
 export function MapBoundsFitter({ pins, target, occasion, focus }: MapBoundsFitterProps) {
   const { map } = useMap();
 
-  const fit = useEffectEvent(() => {
+  const showAll = useEffectEvent(() => {
     const animate = mayAnimate(map);
     if (pins.length > 1) map.fitBounds(pins, { padding: [40, 40], maxZoom: 15, animate });
     else map.setView(pins[0] ?? target.center, pins[0] ? 14 : target.zoom, { animate });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the occasion says when
-  useEffect(() => fit(), [occasion]);
+  useEffect(() => showAll(), [occasion]);
 
   useEffect(() => {
     if (focus) map.setView(focus.center, focus.zoom, { animate: mayAnimate(map) });

@@ -17,7 +17,11 @@ export function NoResults({ googleMode, mapsSearch }: NoResultsProps) {
       icon={SearchX}
       title={t("esp_empty_title")}
       text={t("esp_empty_text")}
-      action={<ButtonLink icon={MapPinned} href={mapsSearch}>{t("esp_open_google")}</ButtonLink>}
+      action={
+        <ButtonLink icon={MapPinned} href={mapsSearch}>
+          {t("esp_open_google")}
+        </ButtonLink>
+      }
     />
   );
 }

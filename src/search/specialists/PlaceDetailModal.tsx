@@ -43,17 +43,25 @@ export function PlaceDetailModal({ doc, onClose }: PlaceDetailModalProps) {
       actions={
         <>
           {bookingPage ? (
-            <ButtonLink variant="primary" icon={CalendarPlus} href={bookingPage}>{t("esp_book_portal")}</ButtonLink>
+            <ButtonLink variant="primary" icon={CalendarPlus} href={bookingPage}>
+              {t("esp_book_portal")}
+            </ButtonLink>
           ) : (
-            <ButtonLink variant="primary" icon={Phone} href={telephoneLink(doc.phone_number)}>{t("esp_call_place")}</ButtonLink>
+            <ButtonLink variant="primary" icon={Phone} href={telephoneLink(doc.phone_number)}>
+              {t("esp_call_place")}
+            </ButtonLink>
           )}
-          <ButtonLink icon={Navigation} href={mapPage}>{t("ss_directions")}</ButtonLink>
+          <ButtonLink icon={Navigation} href={mapPage}>
+            {t("ss_directions")}
+          </ButtonLink>
         </>
       }
     >
       <Card className="flex flex-col gap-3 p-5 text-sm empty:hidden">
         <ResultContact result={doc} />
-        <Fact icon={MapPinned}>{mapPage && <ExternalLink href={mapPage}>{t("esp_view_on_gmaps")}</ExternalLink>}</Fact>
+        <Fact icon={MapPinned}>
+          {mapPage && <ExternalLink href={mapPage}>{t("esp_view_on_gmaps")}</ExternalLink>}
+        </Fact>
       </Card>
     </ResultPage>
   );

@@ -34,7 +34,9 @@ export function PlatformDoctorModal({ doc, onClose, onBook }: PlatformDoctorModa
       badges={
         <>
           <Badge tone="brand">{t("esp_official")}</Badge>
-          <Badge tone="success" icon={BadgeCheck}>{t("esp_verified")}</Badge>
+          <Badge tone="success" icon={BadgeCheck}>
+            {t("esp_verified")}
+          </Badge>
         </>
       }
       pictured={nameOf(doc)}
@@ -42,7 +44,9 @@ export function PlatformDoctorModal({ doc, onClose, onBook }: PlatformDoctorModa
       onClose={onClose}
       actions={
         <>
-          <Button variant="secondary" onClick={onClose} className="max-sm:order-1">{t("esp_close")}</Button>
+          <Button variant="secondary" onClick={onClose} className="max-sm:order-1">
+            {t("esp_close")}
+          </Button>
           {isBookable(doc) && (
             <Button
               icon={CalendarPlus}

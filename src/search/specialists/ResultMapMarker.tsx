@@ -18,7 +18,11 @@ function pinFor(kind: ResultKind, size: number): MapPin {
   return { html, size: [size, height], anchor: [middle, height] };
 }
 
-const PINS = { platform: pinFor("platform", 38), clinic: pinFor("clinic", 34), outside: pinFor("outside", 32) };
+const PINS = {
+  platform: pinFor("platform", 38),
+  clinic: pinFor("clinic", 34),
+  outside: pinFor("outside", 32),
+};
 
 const KIND_LABELS = {
   platform: "esp_platform_doctor",
@@ -51,7 +55,9 @@ export function ResultMapMarker({ result, onFocus, onDetail }: ResultMapMarkerPr
         <p className="truncate">{result.formatted_address}</p>
         <div className="mt-1.5 flex items-center gap-3">
           {result.google_rating ? <RatingMark value={result.google_rating} /> : null}
-          <Button size="sm" onClick={onDetail} className="grow">{t("esp_view_detail")}</Button>
+          <Button size="sm" onClick={onDetail} className="grow">
+            {t("esp_view_detail")}
+          </Button>
         </div>
       </div>
     </MapMarker>

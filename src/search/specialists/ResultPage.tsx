@@ -27,7 +27,17 @@ interface ResultPageProps {
 }
 
 /** What the pages of a platform doctor and of an outside place have in common. */
-export function ResultPage({ result, specialty, picture, badges, pictured, reviewsWord, actions, onClose, children }: ResultPageProps) {
+export function ResultPage({
+  result,
+  specialty,
+  picture,
+  badges,
+  pictured,
+  reviewsWord,
+  actions,
+  onClose,
+  children,
+}: ResultPageProps) {
   const { t, locale } = useI18n();
   const { google_rating: rating, google_reviews_count: ratings, distance_km: distance } = result;
   const clinic = isClinicOrHospital(result);
@@ -44,7 +54,12 @@ export function ResultPage({ result, specialty, picture, badges, pictured, revie
       bodyClassName="flex flex-col gap-4"
       onClose={onClose}
     >
-      <div className={classes("flex flex-wrap items-center gap-4 rounded-xl border p-5 shadow-sm", clinic ? "border-success-line bg-success-soft" : "border-line bg-surface")}>
+      <div
+        className={classes(
+          "flex flex-wrap items-center gap-4 rounded-xl border p-5 shadow-sm",
+          clinic ? "border-success-line bg-success-soft" : "border-line bg-surface",
+        )}
+      >
         {picture}
         <div className="min-w-0 flex-1 basis-52">
           <div className="mb-2 flex flex-wrap items-center gap-2 text-xs font-semibold text-muted">

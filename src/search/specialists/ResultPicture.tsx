@@ -35,7 +35,10 @@ export function ResultPicture({ result, alt, symbol }: ResultPictureProps) {
       referrerPolicy="no-referrer"
       className={classes(tile, "bg-sunken object-cover")}
       fallback={
-        <span aria-hidden className={classes(tile, toneLook[kind === "platform" ? "brand" : "neutral"], "text-3xl")}>
+        <span
+          aria-hidden
+          className={classes(tile, toneLook[kind === "platform" ? "brand" : "neutral"], "text-3xl")}
+        >
           {symbol ?? KIND_SYMBOLS[kind]}
         </span>
       }

@@ -30,7 +30,18 @@ function itemOf(result: DoctorSearchResult): MapItem {
 }
 
 /** The shown results as pins, in the colours of their kinds. */
-export function ResultsMap({ results, target, occasion, focus, selectedKey, position, googleMode, mapsSearch, onFocus, onDetail }: ResultsMapProps) {
+export function ResultsMap({
+  results,
+  target,
+  occasion,
+  focus,
+  selectedKey,
+  position,
+  googleMode,
+  mapsSearch,
+  onFocus,
+  onDetail,
+}: ResultsMapProps) {
   const { t } = useI18n();
   const colours = googleMode ? GOOGLE_KIND_COLOURS : KIND_COLOURS;
   const legend = [
@@ -57,16 +68,29 @@ export function ResultsMap({ results, target, occasion, focus, selectedKey, posi
       legendTitle={t("esp_legend")}
       legend={legend}
       top={
-        <ExternalLink href={mapsSearch} className="flex min-h-11 items-center justify-center gap-2 border-b border-line px-4 text-sm">
+        <ExternalLink
+          href={mapsSearch}
+          className="flex min-h-11 items-center justify-center gap-2 border-b border-line px-4 text-sm"
+        >
           <MapPinned size={16} aria-hidden />
           {t("esp_open_google")}
         </ExternalLink>
       }
     >
       <MapView label={t("esp_title")} {...target} steered tiles="gray" className="h-full">
-        <MapBoundsFitter pins={results.map(pinOf).filter((pin) => pin !== undefined)} target={target} occasion={occasion} focus={focus} />
+        <MapBoundsFitter
+          pins={results.map(pinOf).filter((pin) => pin !== undefined)}
+          target={target}
+          occasion={occasion}
+          focus={focus}
+        />
         {results.map((result, place) => (
-          <ResultMapMarker key={`${keyOf(result)} ${place}`} result={result} onFocus={() => onFocus(result)} onDetail={() => onDetail(result)} />
+          <ResultMapMarker
+            key={`${keyOf(result)} ${place}`}
+            result={result}
+            onFocus={() => onFocus(result)}
+            onDetail={() => onDetail(result)}
+          />
         ))}
       </MapView>
     </MapFrame>

@@ -10,7 +10,16 @@ import type { DoctorSearchResult } from "./api";
 import { DoctorResultCard } from "./DoctorResultCard";
 import { NoResults } from "./NoResults";
 import { ResultsMap } from "./ResultsMap";
-import { KIND_SYMBOLS, type KindTab, keyOf, type MapTarget, mapsSearchText, pinOf, resultsOfTab, shownResults } from "./results";
+import {
+  KIND_SYMBOLS,
+  type KindTab,
+  keyOf,
+  type MapTarget,
+  mapsSearchText,
+  pinOf,
+  resultsOfTab,
+  shownResults,
+} from "./results";
 import type { DoctorSearchState } from "./useDoctorSearch";
 
 interface SearchResultsProps {
@@ -33,7 +42,10 @@ export function SearchResults({ search, onBook, onDetail }: SearchResultsProps) 
   const shown = shownResults(results, tab, name);
   const shownPlaces = shown.map((result) => results.indexOf(result)).join();
   // The map is fitted at each new occasion, and a pressed result holds it until the next one.
-  const occasion = useMemo(() => [found, target, shownPlaces, mapShown], [found, target, shownPlaces, mapShown]);
+  const occasion = useMemo(
+    () => [found, target, shownPlaces, mapShown],
+    [found, target, shownPlaces, mapShown],
+  );
   const mapsSearch = mapsSearchUrl(mapsSearchText(search.specialties[0], search.form.locality, position));
   const waiting = search.searching || (!found && !search.error);
   const tabs = (
@@ -57,7 +69,15 @@ export function SearchResults({ search, onBook, onDetail }: SearchResultsProps) 
   return (
     <>
       {results.length > 0 && (
-        <ResultFilters label={t("esp_title")} tabs={tabs} tab={tab} onTab={setTab} nameLabel={t("esp_filter_name")} name={name} onName={setName} />
+        <ResultFilters
+          label={t("esp_title")}
+          tabs={tabs}
+          tab={tab}
+          onTab={setTab}
+          nameLabel={t("esp_filter_name")}
+          name={name}
+          onName={setName}
+        />
       )}
       {found && (
         <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
@@ -68,7 +88,13 @@ export function SearchResults({ search, onBook, onDetail }: SearchResultsProps) 
             <p className="text-xs text-muted">{t("esp_priority")}</p>
           </div>
           {shown.length > 0 && (
-            <Button variant="secondary" icon={MapIcon} aria-expanded={mapShown} onClick={() => setMapShown(!mapShown)} className="max-sm:w-full">
+            <Button
+              variant="secondary"
+              icon={MapIcon}
+              aria-expanded={mapShown}
+              onClick={() => setMapShown(!mapShown)}
+              className="max-sm:w-full"
+            >
               {t(mapShown ? "esp_hide_map" : "esp_show_map")}
             </Button>
           )}
@@ -83,7 +109,12 @@ export function SearchResults({ search, onBook, onDetail }: SearchResultsProps) 
         ) : shown.length === 0 ? (
           <NoResults googleMode={googleMode} mapsSearch={mapsSearch} />
         ) : (
-          <ul className={classes("grid grid-cols-1 gap-4", mapShown ? "lg:-m-1 lg:max-h-175 lg:overflow-y-auto lg:p-1" : "md:grid-cols-2 xl:grid-cols-3")}>
+          <ul
+            className={classes(
+              "grid grid-cols-1 gap-4",
+              mapShown ? "lg:-m-1 lg:max-h-175 lg:overflow-y-auto lg:p-1" : "md:grid-cols-2 xl:grid-cols-3",
+            )}
+          >
             {shown.map((result) => (
               <DoctorResultCard
                 key={results.indexOf(result)}

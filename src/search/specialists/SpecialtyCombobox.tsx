@@ -20,7 +20,13 @@ interface SpecialtyComboboxProps {
 }
 
 /** Typing narrows the specialties, a press chooses one. */
-export function SpecialtyCombobox({ id, selected, onChange, placeholder, single = false }: SpecialtyComboboxProps) {
+export function SpecialtyCombobox({
+  id,
+  selected,
+  onChange,
+  placeholder,
+  single = false,
+}: SpecialtyComboboxProps) {
   const { t, language } = useI18n();
   const [open, setOpen] = useState(false);
   const [typed, setTyped] = useState("");
@@ -31,7 +37,9 @@ export function SpecialtyCombobox({ id, selected, onChange, placeholder, single 
   const shownName = (name: string) => localizeSpecialty(name, language);
   const without = (name: string) => selected.filter((other) => other !== name);
   const wanted = typed.trim().toLowerCase();
-  const options = MEDICAL_SPECIALTIES.filter((name) => `${name} ${shownName(name)}`.toLowerCase().includes(wanted));
+  const options = MEDICAL_SPECIALTIES.filter((name) =>
+    `${name} ${shownName(name)}`.toLowerCase().includes(wanted),
+  );
 
   function close() {
     setOpen(false);
@@ -51,7 +59,10 @@ export function SpecialtyCombobox({ id, selected, onChange, placeholder, single 
       {selected.length > 0 && (
         <div className="flex flex-wrap items-center gap-1.5">
           {selected.map((name) => (
-            <span key={name} className="flex items-center rounded-2xl bg-brand-soft ps-3.5 text-sm font-semibold text-brand">
+            <span
+              key={name}
+              className="flex items-center rounded-2xl bg-brand-soft ps-3.5 text-sm font-semibold text-brand"
+            >
               {shownName(name)}
               <button
                 type="button"
@@ -69,14 +80,20 @@ export function SpecialtyCombobox({ id, selected, onChange, placeholder, single 
         </div>
       )}
       <div className="relative">
-        <Search size={18} aria-hidden className="pointer-events-none absolute inset-y-0 start-4 my-auto text-faint" />
+        <Search
+          size={18}
+          aria-hidden
+          className="pointer-events-none absolute inset-y-0 start-4 my-auto text-faint"
+        />
         <input
           ref={field}
           id={id}
           type="text"
           autoComplete="off"
           aria-controls={open ? listId : undefined}
-          placeholder={single || selected.length === 0 ? (placeholder ?? t("esp_specialty_ph")) : t("esp_add_specialty")}
+          placeholder={
+            single || selected.length === 0 ? (placeholder ?? t("esp_specialty_ph")) : t("esp_add_specialty")
+          }
           value={typed}
           onClick={() => setOpen(true)}
           onChange={(event) => {
@@ -88,7 +105,10 @@ export function SpecialtyCombobox({ id, selected, onChange, placeholder, single 
         <ChevronDown
           size={18}
           aria-hidden
-          className={classes("pointer-events-none absolute inset-y-0 end-4 my-auto text-muted", open && "rotate-180")}
+          className={classes(
+            "pointer-events-none absolute inset-y-0 end-4 my-auto text-muted",
+            open && "rotate-180",
+          )}
         />
         {open && (
           <div id={listId} className={dropdownLook}>

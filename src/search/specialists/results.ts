@@ -16,9 +16,13 @@ const CLINIC_WORDS =
 
 /** By what the record says of itself; where it says nothing, by its words. */
 export function isClinicOrHospital(record: DoctorSearchResult | null | undefined): boolean {
-  if (!record || record.is_our_doctor || record.place_type === "doctor" || record.is_clinic === false) return false;
-  if (record.is_clinic === true || record.place_type === "clinic" || record.place_type === "hospital") return true;
-  return [record.business_name, record.google_category, record.specialty].some((text) => CLINIC_WORDS.test(text ?? ""));
+  if (!record || record.is_our_doctor || record.place_type === "doctor" || record.is_clinic === false)
+    return false;
+  if (record.is_clinic === true || record.place_type === "clinic" || record.place_type === "hospital")
+    return true;
+  return [record.business_name, record.google_category, record.specialty].some((text) =>
+    CLINIC_WORDS.test(text ?? ""),
+  );
 }
 
 export const kindOf = (result: DoctorSearchResult): ResultKind =>
@@ -33,7 +37,8 @@ export const nameOf = ({ business_name, first_name, last_name }: DoctorSearchRes
 export const specialtyOf = (result: DoctorSearchResult, language: string) =>
   localizeSpecialty(result.specialty || result.google_category || "", language);
 
-export const photosOf = ({ images = [] }: DoctorSearchResult) => images.flatMap((image) => image?.image_url || []);
+export const photosOf = ({ images = [] }: DoctorSearchResult) =>
+  images.flatMap((image) => image?.image_url || []);
 
 export const isBookable = (result: DoctorSearchResult) =>
   Boolean(result.doctor_profile_id || safeWebAddress(result.booking_url));
@@ -48,7 +53,9 @@ export const pinOf = (result: DoctorSearchResult) => knownPosition(result.latitu
 
 /** Clinics are under "all" only. */
 export const resultsOfTab = (results: readonly DoctorSearchResult[], tab: KindTab) =>
-  results.filter((result) => tab === "all" || kindOf(result) === (tab === "internal" ? "platform" : "outside"));
+  results.filter(
+    (result) => tab === "all" || kindOf(result) === (tab === "internal" ? "platform" : "outside"),
+  );
 
 export function shownResults(results: readonly DoctorSearchResult[], tab: KindTab, filter: string) {
   const wanted = filter.trim().toLowerCase();
@@ -74,8 +81,14 @@ export function targetAfter(before: MapTarget, found: FoundDoctors, search: Doct
 }
 
 /** The same search in words, for Google Maps. */
-export function mapsSearchText(specialty: string | undefined, locality: string, position: MapPosition | undefined): string {
+export function mapsSearchText(
+  specialty: string | undefined,
+  locality: string,
+  position: MapPosition | undefined,
+): string {
   const wanted = specialty || "médico especialista";
   if (locality) return `${wanted} en ${locality}`;
-  return position ? `${wanted} cerca de ${position[0].toFixed(4)},${position[1].toFixed(4)}` : `${wanted} en España`;
+  return position
+    ? `${wanted} cerca de ${position[0].toFixed(4)},${position[1].toFixed(4)}`
+    : `${wanted} en España`;
 }

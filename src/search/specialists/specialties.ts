@@ -1,11 +1,18 @@
 import { type ForeignNames, SPECIALTY_ALIASES, SPECIALTY_NAMES, SPECIALTY_SHORT_NAMES } from "./vocabulary";
 
 export const normalizeSpecialtyText = (text: unknown) =>
-  String(text ?? "").normalize("NFD").replace(/[\u0300-\u036f]/g, "").toLowerCase().replace(/\s+/g, " ").trim();
+  String(text ?? "")
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f]/g, "")
+    .toLowerCase()
+    .replace(/\s+/g, " ")
+    .trim();
 
 const byName = new Map(Object.keys(SPECIALTY_NAMES).map((name) => [normalizeSpecialtyText(name), name]));
 const byAlias = new Map(
-  Object.entries(SPECIALTY_ALIASES).flatMap(([name, aliases]) => aliases.map((alias) => [alias, name] as const)),
+  Object.entries(SPECIALTY_ALIASES).flatMap(([name, aliases]) =>
+    aliases.map((alias) => [alias, name] as const),
+  ),
 );
 
 /** The Spanish name of a specialty, however a listing writes it: "Cardióloga" is "Cardiología". */

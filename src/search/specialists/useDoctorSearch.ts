@@ -25,7 +25,11 @@ export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters
   const [target, setTarget] = useState(WHOLE_COUNTRY);
 
   const request = useAction(access, runDoctorSearch, {
-    failure: { otherwise: "esp_error_search", unreachable: "esp_error_connect", statuses: { 200: "esp_error_connect" } },
+    failure: {
+      otherwise: "esp_error_search",
+      unreachable: "esp_error_connect",
+      statuses: { 200: "esp_error_connect" },
+    },
     inline: true,
     repeat: "replace",
     onDone: (answer, asked) => {
