@@ -43,6 +43,13 @@ export async function fakeSpeech(page: Page) {
           }),
         transcripts,
       ),
+    /** A finished sentence. */
+    say: (transcript: string) =>
+      page.evaluate(
+        (transcript) =>
+          window.runs.at(-1)?.onresult?.({ resultIndex: 0, results: [{ isFinal: true, 0: { transcript } }] }),
+        transcript,
+      ),
     /** The platform stops by itself, and listening goes on in a new run. */
     async pause() {
       const runs = await page.evaluate(() => {

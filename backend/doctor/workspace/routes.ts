@@ -1,16 +1,17 @@
 import type { DoctorAccount } from "@/doctor/workspace/api";
 import type { DoctorAlerts } from "@/doctor/workspace/frame/alerts";
 import type { ClinicalDocument, PatientRecord } from "@/doctor/workspace/record/patientRecord";
-import { type Api, type Ask, accountOf, bodyOf, countOf, formOf, refuse, type Wire } from "../../api";
+import { type Api, accountOf, bodyOf, countOf, formOf, refuse, type Wire } from "../../api";
 import { kept } from "../../kept";
 import { documentsOf } from "../../patient/record/documents";
 import { followedBy } from "../../patient/record/followUp";
 import { type Reading, readingsOf } from "../../patient/record/readings";
-import type { People, Person } from "../../people";
+import type { Person } from "../../people";
 import type { Services } from "../../services";
 import { streamText } from "../../streamed";
 import { profileOf } from "../profile/profiles";
 import { copilotAnswer } from "./copilot";
+import { ownPatient, patientsOf, verifiedDoctor } from "./patients";
 import { clinicalDocument, entryOf, recordOf } from "./records";
 
 interface Alert {
@@ -19,11 +20,6 @@ interface Alert {
   reading: Reading;
   read: boolean;
 }
-
-const treats = (doctor: Person) => (person: Person) => Boolean(person.doctors?.includes(doctor.id));
-
-const patientsOf = (people: People, doctor: Person) =>
-  people.all.filter(treats(doctor)).sort((a, b) => a.fullName.localeCompare(b.fullName, "es"));
 
 /** The latest readings of the patients who share their follow-up with this doctor, newest first. */
 const followedReadings = (services: Services, doctor: Person) =>
@@ -50,18 +46,6 @@ const alertsOf = (services: Services, doctor: Person): Alert[] =>
     ...alert,
     read: seenBy(services, doctor).has(alert.id),
   }));
-
-/** One of the asking doctor's patients; nobody else's record opens. */
-function ownPatient(c: Ask, id: unknown): Person {
-  const doctor = verifiedDoctor(c);
-  const person = c.var.people.byId(String(id));
-  return person && treats(doctor)(person) ? person : refuse(404, "Este paciente no está en tu lista.");
-}
-
-function verifiedDoctor(c: Ask): Person {
-  const doctor = accountOf(c, "doctor");
-  return doctor.verified ? doctor : refuse(403, "Tu cuenta está pendiente de verificación.");
-}
 
 export function workspaceRoutes(api: Api) {
   api.get("/api/doctor/me", (c) => {

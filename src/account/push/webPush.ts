@@ -1,3 +1,4 @@
+import { isIosDevice } from "@/core/device";
 import { headersFor } from "@/core/identity";
 import { request, requestJson } from "@/core/request";
 import { fromBase64Url, isSignedInAs } from "@/core/token";
@@ -60,11 +61,8 @@ export async function subscribeWebPush(apiBase: string, token: string): Promise<
 
 /** iPhones and iPads only allow push to an application that was put on the home screen. */
 export function needsHomeScreenInstall(): boolean {
-  const isAppleMobile =
-    /iPad|iPhone|iPod/.test(navigator.userAgent) ||
-    (navigator.platform === "MacIntel" && navigator.maxTouchPoints > 1);
   const isInstalled =
     (navigator as { standalone?: boolean }).standalone === true ||
     window.matchMedia("(display-mode: standalone)").matches;
-  return isAppleMobile && !isInstalled;
+  return isIosDevice() && !isInstalled;
 }

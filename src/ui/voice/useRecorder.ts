@@ -63,12 +63,13 @@ export function useRecorder() {
   }, []);
 
   const pause = useCallback(() => {
-    recorder.current?.pause();
+    // A microphone that was unplugged has ended the recording already.
+    if (recorder.current?.state === "recording") recorder.current.pause();
     setState("paused");
   }, []);
 
   const resume = useCallback(() => {
-    recorder.current?.resume();
+    if (recorder.current?.state === "paused") recorder.current.resume();
     setState("recording");
   }, []);
 
