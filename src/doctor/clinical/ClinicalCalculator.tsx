@@ -1,6 +1,5 @@
 import type { BackendAccess } from "@/core/request";
-import { ComingSoon } from "@/ui/ComingSoon";
-import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { CalculatorsPage } from "./calculators/CalculatorsPage";
 
 export interface ClinicalCalculatorProps extends BackendAccess {
   isOpen: boolean;
@@ -8,10 +7,7 @@ export interface ClinicalCalculatorProps extends BackendAccess {
   patientId?: string | number;
 }
 
-export function ClinicalCalculator({ isOpen, onClose }: ClinicalCalculatorProps) {
-  return (
-    <FullScreenPage open={isOpen} onClose={onClose} title="">
-      <ComingSoon />
-    </FullScreenPage>
-  );
+/** Three clinical calculators. Values and results outlast closing, but belong to one patient: another starts afresh. */
+export function ClinicalCalculator(props: ClinicalCalculatorProps) {
+  return <CalculatorsPage key={props.patientId} {...props} />;
 }

@@ -1,0 +1,34 @@
+import { type ReactNode, useEffect, useRef } from "react";
+import { Card } from "@/ui/Card";
+import { classes } from "@/ui/classes";
+
+interface ResultCardProps {
+  caption?: string;
+  title: ReactNode;
+  verdict: string;
+  /** The colours of the verdict. */
+  look: string;
+  /** The card is brought into view whenever this is another: on a phone it lies below the form. */
+  answer?: object;
+  children: ReactNode;
+}
+
+export function ResultCard({ caption, title, verdict, look, answer, children }: ResultCardProps) {
+  const card = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (answer) card.current?.scrollIntoView({ block: "nearest" });
+  }, [answer]);
+
+  return (
+    <Card ref={card} role="status" className="flex scroll-mt-32 scroll-mb-4 flex-col gap-4 p-5 text-sm">
+      <header className="flex flex-wrap items-start justify-between gap-x-4 gap-y-2">
+        <div className="min-w-0">
+          {caption && <p className="text-xs text-muted">{caption}</p>}
+          <h2 className="text-base font-bold">{title}</h2>
+        </div>
+        <p className={classes("rounded-md border px-3 py-1 text-xs font-bold", look)}>{verdict}</p>
+      </header>
+      {children}
+    </Card>
+  );
+}

@@ -1,0 +1,101 @@
+import type { Page } from "@playwright/test";
+import { desktop, expect, test } from "../../fixture";
+import { press } from "./presses";
+
+const RISK = "Calcular riesgo y brecha LDL";
+const FALLS = "Evaluar riesgo global de caídas";
+
+async function openFor(page: Page, patient: string) {
+  await page.getByRole("listitem").getByRole("button", { name: patient }).click();
+  await page.getByRole("main").getByRole("button", { name: "Calculadoras clínicas" }).click();
+  await expect(page.getByText("Valores prellenados desde:")).toBeVisible();
+}
+
+test.use(desktop);
+
+test.beforeEach(async ({ page, signIn }) => {
+  await signIn("doctor", "/medico");
+  await page.getByRole("navigation").getByRole("button", { name: "Mis pacientes" }).click();
+});
+
+test("the record fills the forms; values and results outlast closing, but not another patient", async ({
+  page,
+  backend,
+}) => {
+  await openFor(page, "Teresa Gómez Blanco");
+  await expect(page.getByLabel("Sexo biológico")).toHaveValue("female");
+  await page.getByRole("tab", { name: "Función renal" }).click();
+  await expect(page.getByLabel("Creatinina")).toHaveValue("1.52");
+  await page.getByLabel("Edad").fill("80");
+  await press(page, "Calcular filtrado glomerular");
+  await expect(page.getByText("Estadio G3b", { exact: true })).toBeVisible();
+  expect(backend.asked("POST /api/calculators/ckd_epi")).toMatchObject([
+    { query: { lang: "es-ES" }, body: { creatinine: 1.52, age: 80, gender: "female" } },
+  ]);
+
+  await press(page, "Cerrar");
+  await openFor(page, "Teresa Gómez Blanco");
+  await expect(page.getByText("Estadio G3b", { exact: true })).toBeVisible();
+  await expect.poll(() => backend.asked("GET /api/calculators/auto_fill")).toHaveLength(2);
+
+  await press(page, "Cerrar");
+  await openFor(page, "Andrei Popescu");
+  await page.getByRole("tab", { name: "Función renal" }).click();
+  await expect(page.getByLabel("Creatinina")).toHaveValue("0.9");
+  await expect(page.getByText("Estadio")).toHaveCount(0);
+});
+
+test("a risk comes with its own LDL gap or not at all, and a failure is told", async ({ page, backend }) => {
+  await openFor(page, "Javier Moreno Prats");
+  await page.getByLabel("Enfermedad cardiovascular previa").check();
+  await press(page, RISK);
+  await expect(page.getByText("Brecha a reducir: +87 mg/dL")).toBeVisible();
+  await expect(page.getByText("Riesgo CV TELAU (Europeo ESC)")).toBeVisible();
+
+  backend.refuse("POST /api/calculators/ldl_gap", 503);
+  await page.getByLabel("c-LDL Actual").fill("");
+  await press(page, RISK);
+  await expect(page.getByText("No se pudo completar.")).toBeVisible();
+  await expect(page.getByText("Brecha a reducir")).toHaveCount(0);
+  expect(backend.asked("POST /api/calculators/ldl_gap")[1]?.body).toEqual({
+    current_ldl: 0,
+    risk_category: expect.any(String),
+    has_prior_ascvd: true,
+  });
+
+  backend.refuse("POST /api/calculators/score2", 422, "Edad fuera de rango.");
+  await press(page, RISK);
+  await expect(page.getByText("Edad fuera de rango.")).toBeVisible();
+  expect(backend.asked("POST /api/calculators/ldl_gap")).toHaveLength(2);
+});
+
+test("the walk is timed by the clock, and the last stop is what counts", async ({ page, backend }) => {
+  await openFor(page, "Teresa Gómez Blanco");
+  await page.getByRole("tab", { name: "Fragilidad" }).click();
+  const zero = Date.now();
+  const at = (seconds: number) => page.clock.setFixedTime(zero + seconds * 1000);
+  async function assessed() {
+    const asked = backend.nextAsked("POST /api/calculators/fragility_tug");
+    await press(page, FALLS);
+    return (await asked).body;
+  }
+
+  await at(0);
+  await press(page, "Iniciar Cronómetro");
+  await at(12.34);
+  await press(page, "Detener (Llegada)");
+  await at(15);
+  await press(page, "Iniciar Cronómetro");
+  await at(24);
+  await expect(page.getByRole("timer")).toHaveText("21.3 segundos");
+  for (const item of ["Deambulación", "escaleras", "Traslado", "Vestido"])
+    await page.getByLabel(item).selectOption("0");
+  expect(await assessed()).toEqual({ tug_seconds: 12.3, barthel_score: 50, history_of_falls: false });
+  await expect(page.getByText("Riesgo global de caídas: Alto")).toBeVisible();
+
+  await press(page, "Cerrar");
+  await openFor(page, "Teresa Gómez Blanco");
+  expect(await assessed()).toMatchObject({ tug_seconds: 21.3 });
+  await press(page, "Reiniciar");
+  expect(await assessed()).toMatchObject({ tug_seconds: null });
+});
