@@ -1,4 +1,4 @@
-import { type BackendAccess, requestFile, requestJson } from "@/core/request";
+import { type BackendAccess, listOf, requestFile, requestJson } from "@/core/request";
 
 /** Who the notes are about and what was measured; what is not known is left out. */
 export interface PatientContext {
@@ -15,9 +15,14 @@ export interface SoapRequest extends Partial<PatientContext> {
   language: string;
 }
 
+interface IcdCode {
+  code?: string;
+  description?: string;
+}
+
 export interface SoapNoteResult {
   soap_note: { subjective?: string; objective?: string; assessment?: string; plan?: string };
-  suggested_icd10?: { code?: string; description?: string }[];
+  suggested_icd10?: IcdCode[];
   /** The template that the backend has applied. */
   template_name?: string;
   patient_clear_sheet?: PatientClearSheet;
@@ -32,16 +37,22 @@ export interface PatientClearSheet {
   next_followup?: string;
 }
 
+/** As it travels: a suggested code may be one text. */
+export interface SoapAnswer extends Omit<SoapNoteResult, "suggested_icd10"> {
+  suggested_icd10?: (IcdCode | string)[];
+}
+
 export async function generateSoap(
   access: BackendAccess,
   consultation: SoapRequest,
 ): Promise<SoapNoteResult> {
-  const answer = await requestJson<SoapNoteResult | undefined>(access, "/api/scribe/generate_soap", {
+  const answer = await requestJson<SoapAnswer | undefined>(access, "/api/scribe/generate_soap", {
     method: "POST",
     json: consultation,
   });
   if (!answer?.soap_note) throw new Error("The answer holds no note");
-  return answer;
+  const codes = listOf(answer.suggested_icd10).filter(Boolean);
+  return { ...answer, suggested_icd10: codes.map((code) => (typeof code === "string" ? { code } : code)) };
 }
 
 /** Answers the prescription as a PDF file. */

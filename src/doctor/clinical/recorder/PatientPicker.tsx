@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { isRefusal } from "@/core/request";
+import type { DoctorPatient } from "@/doctor/workspace/api";
+import { useI18n } from "@/i18n/useI18n";
+import { type Load, shownOf } from "@/session/useLoad";
+import { Avatar } from "@/ui/Avatar";
+import { Button } from "@/ui/Button";
+import { SearchField } from "@/ui/fields/SearchField";
+import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
+import { initialOf, matchingPatients } from "./patients";
+
+interface PatientPickerProps {
+  patients: Load<DoctorPatient[]>;
+  onPick: (patient: DoctorPatient) => void;
+  onClose: () => void;
+}
+
+export function PatientPicker({ patients, onPick, onClose }: PatientPickerProps) {
+  const { t } = useI18n();
+  const [query, setQuery] = useState("");
+
+  function matches() {
+    if (patients.status === "loading") return <LoadingState rows={2} />;
+    // A doctor who awaits verification is refused the list, and has no patients.
+    if (patients.status === "failed" && !isRefusal(patients.error, 403)) {
+      return <LoadFailed onRetry={patients.reload} className="py-4!" />;
+    }
+    const found = matchingPatients(shownOf(patients) ?? [], query);
+    if (found.length === 0) return <p className="p-3 text-sm text-muted">{t("no_patients")}</p>;
+    return (
+      <ul>
+        {found.map((patient) => (
+          <li key={patient.user_id}>
+            <button
+              type="button"
+              onClick={() => onPick(patient)}
+              className="flex min-h-11 w-full items-center gap-3 rounded-sm px-2 py-1 text-start text-sm font-medium hover:bg-sunken"
+            >
+              <Avatar sources={[]} fallback={initialOf(patient)} className="size-8" />
+              {patient.full_name || t("tx_patient")}
+            </button>
+          </li>
+        ))}
+      </ul>
+    );
+  }
+
+  return (
+    <div className="flex flex-col gap-2 rounded-lg border border-line p-2 shadow-md">
+      <SearchField autoFocus label={t("search_patient")} value={query} onChange={setQuery} />
+      {matches()}
+      <Button size="sm" variant="ghost" onClick={onClose}>
+        {t("cancel")}
+      </Button>
+    </div>
+  );
+}

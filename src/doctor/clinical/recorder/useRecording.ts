@@ -1,0 +1,126 @@
+import { useEffect, useState } from "react";
+import { notify } from "@/core/notify";
+import type { BackendAccess } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
+import { useCurrent } from "@/session/useCurrent";
+import { useRecorder } from "@/ui/voice/useRecorder";
+import { type FinishedRecording, uploadRecording } from "./api";
+import { useLiveTranscript } from "./useLiveTranscript";
+import type { Visit } from "./useVisit";
+
+export type Recording = ReturnType<typeof useRecording>;
+export type RecordingState = "idle" | "recording" | "paused" | "sending" | "done";
+
+const SPEECH = {
+  audio: { echoCancellation: true, noiseSuppression: true },
+  types: ["audio/webm;codecs=opus", "audio/webm", "audio/mp4"],
+  bitRate: 32_000,
+  slice: 1000,
+};
+/** Anything smaller is a file's header without sound. */
+const LEAST_BYTES = 4000;
+
+/** The recording of a visit, from the microphone to the backend. */
+export function useRecording(access: BackendAccess, { patient, consent }: Visit, onUploaded: () => void) {
+  const { t } = useI18n();
+  const recorder = useRecorder();
+  const current = useCurrent(access);
+  const [step, setStep] = useState<"starting" | "stopping">();
+  const [take, setTake] = useState(1);
+  const [seconds, setSeconds] = useState(0);
+  const [startedFor, setStartedFor] = useState<string | number>();
+  const [outcome, setOutcome] = useState<"arrived" | FinishedRecording>();
+  const transcript = useLiveTranscript(seconds);
+
+  const upload = useAction(access, uploadRecording, {
+    failure: { otherwise: "tx_send_error", detail: "ignored" },
+    reload: onUploaded,
+    onDone: () => {
+      notify(t("tx_sent"));
+      setOutcome("arrived");
+    },
+    // It is the only copy of the consultation.
+    onFailed: (_error, recording) => setOutcome(recording),
+  });
+
+  const atRest = outcome === "arrived" ? "done" : "idle";
+  const atWork = step === "stopping" || upload.busy ? "sending" : recorder.state;
+  const state: RecordingState = atWork === "idle" ? atRest : atWork;
+  const unsent = typeof outcome === "object" ? outcome : undefined;
+
+  useEffect(() => {
+    if (state !== "recording") return;
+    const timer = setInterval(() => setSeconds((count) => count + 1), 1000);
+    return () => clearInterval(timer);
+  }, [state]);
+
+  function beginAnew() {
+    transcript.clear();
+    setSeconds(0);
+    setOutcome(undefined);
+    setTake((number) => number + 1);
+  }
+
+  async function startRecording() {
+    if (step) return;
+    if (patient && !consent) return notify(t("inperson_err_consent"), "error");
+    const signal = current();
+    setStep("starting");
+    const started = await recorder.start(SPEECH).catch(() => {
+      if (!signal.aborted) notify(t("inperson_err_mic"), "error");
+    });
+    setStep(undefined);
+    if (!started) return;
+    beginAnew();
+    setStartedFor(patient?.user_id);
+    if (!transcript.start()) notify(t("tx_no_live"));
+  }
+
+  function togglePause() {
+    if (state === "recording") {
+      recorder.pause();
+      transcript.stop();
+    } else {
+      recorder.resume();
+      transcript.start();
+    }
+  }
+
+  async function finishRecording() {
+    const signal = current();
+    transcript.stop();
+    setStep("stopping");
+    const audio = await recorder.stop();
+    setStep(undefined);
+    if (signal.aborted) return;
+    if (!audio || audio.size < LEAST_BYTES) return notify(t("inperson_err_empty"), "error");
+    await upload.run({ audio, consent, patientId: patient?.user_id });
+  }
+
+  function cancelRecording() {
+    recorder.cancel();
+    beginAnew();
+  }
+
+  const isRunning = state === "recording" || state === "paused";
+  return {
+    state,
+    isRunning,
+    /** The browser is asking for the microphone. */
+    isStarting: step === "starting",
+    /** Changes whenever a recording begins or is thrown away. */
+    take,
+    seconds,
+    transcript,
+    /** The consent that a recording began with stands; a patient chosen meanwhile can still give theirs. */
+    isConsentFixed: state === "sending" || (isRunning && consent && startedFor === patient?.user_id),
+    canCancel: state === "idle" ? Boolean(unsent) || transcript.segments.length > 0 : state !== "sending",
+    startRecording,
+    togglePause,
+    finishRecording,
+    cancelRecording,
+    /** Sends a recording that has not arrived again, as it was. */
+    retry: unsent && state === "idle" ? () => upload.run(unsent) : undefined,
+  };
+}

@@ -1,0 +1,15 @@
+import { type BackendAccess, request } from "@/core/request";
+
+/** Puts a report among the documents of a patient. */
+export function saveReportToRecord(
+  access: BackendAccess,
+  id: string | number,
+  markdown: string,
+  notes: string,
+) {
+  const body = new FormData();
+  body.append("file", new File([markdown], `Informe_consulta_${Date.now()}.md`, { type: "text/markdown" }));
+  body.append("document_type", "note");
+  body.append("notes", notes);
+  return request(access, "/api/patients/:id/documents", { method: "POST", params: { id }, body });
+}
