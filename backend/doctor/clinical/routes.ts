@@ -1,10 +1,22 @@
-import type { SoapNoteResult } from "@/doctor/clinical/scribe/api";
+import type { SoapAnswer } from "@/doctor/clinical/scribe/api";
 import { type Api, accountOf, bodyOf, refuse, type Wire } from "../../api";
 import { pdfOf } from "../../pdf";
+import type { Sockets } from "../../sockets";
 import { pause } from "../../streamed";
+import { alertRoutes } from "./alerts";
+import { calculatorRoutes } from "./calculators";
+import { evidenceRoutes } from "./evidence";
+import { recordingRoutes } from "./recordings";
 import { soapNoteOf } from "./soapNote";
+import { templateRoutes } from "./templates";
 
-export function clinicalRoutes(api: Api) {
+export function clinicalRoutes(api: Api, sockets: Sockets) {
+  calculatorRoutes(api);
+  templateRoutes(api);
+  recordingRoutes(api);
+  evidenceRoutes(api, sockets);
+  alertRoutes(api);
+
   api.post("/api/scribe/generate_soap", async (c) => {
     accountOf(c, "doctor");
     const consultation = await bodyOf(c, {
@@ -15,7 +27,7 @@ export function clinicalRoutes(api: Api) {
     const { consultation_text = "" } = consultation;
     if (!consultation_text.trim()) refuse(422, "Escribe las notas de la consulta.");
     await pause(c, 60);
-    return c.json(soapNoteOf({ ...consultation, consultation_text }) satisfies Wire<SoapNoteResult>);
+    return c.json(soapNoteOf({ ...consultation, consultation_text }) satisfies Wire<SoapAnswer>);
   });
 
   api.post("/api/scribe/generate_prescription", async (c) => {

@@ -1,0 +1,39 @@
+import { BellRing, Plus } from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { scrollToTop } from "@/ui/display/scrollToTop";
+import { AlertSummary } from "./AlertSummary";
+import type { MedicalAlert } from "./api";
+
+interface AlertCreatedProps {
+  alert: MedicalAlert;
+  onList: () => void;
+  onNew: () => void;
+}
+
+export function AlertCreated({ alert, onList, onNew }: AlertCreatedProps) {
+  const { t } = useI18n();
+  return (
+    <div ref={scrollToTop} className="mx-auto flex w-full max-w-xl flex-col gap-4">
+      <div role="status" className="flex flex-col items-center gap-1 py-4 text-center">
+        <span className="mb-3 flex size-20 items-center justify-center rounded-full bg-success text-white">
+          <BellRing size={36} aria-hidden />
+        </span>
+        <h1 className="text-2xl font-bold tracking-tight">{t("medalerts_created")}</h1>
+        <p className="text-sm text-muted">{t("medalerts_created_sub")}</p>
+      </div>
+      <AlertSummary title={t("medalerts_summary_yours")} alert={alert} />
+      <Card className="p-4 sm:p-6">
+        <h2 className="text-lg font-bold">{t("medalerts_manage_title")}</h2>
+        <p className="text-sm text-muted">{t("medalerts_manage_sub")}</p>
+        <div className="mt-4 flex flex-wrap gap-2 *:grow">
+          <Button onClick={onList}>{t("medalerts_see_mine")}</Button>
+          <Button variant="secondary" icon={Plus} onClick={onNew}>
+            {t("medalerts_new")}
+          </Button>
+        </div>
+      </Card>
+    </div>
+  );
+}

@@ -1,0 +1,91 @@
+import { BellPlus } from "lucide-react";
+import type { FormEvent } from "react";
+import { useI18n } from "@/i18n/useI18n";
+import type { Action } from "@/session/useAction";
+import { BackButton } from "@/ui/BackButton";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { useWideScreen } from "@/ui/display/useWideScreen";
+import { FormError } from "@/ui/fields/FormError";
+import { SelectField } from "@/ui/fields/SelectField";
+import { TextField } from "@/ui/fields/TextField";
+import { AlertSummary } from "./AlertSummary";
+import { type AlertDraft, AlertFrequencies, AlertSources } from "./alerts";
+import type { AlertSettings } from "./api";
+import { InfoTypeChoice } from "./InfoTypeChoice";
+import { ViewTitle } from "./ViewTitle";
+
+interface AlertFormProps {
+  form: AlertDraft;
+  onChange: (form: AlertDraft) => void;
+  creation: Action<[AlertSettings]>;
+  onCancel: () => void;
+}
+
+export function AlertForm({ form, onChange, creation, onCancel }: AlertFormProps) {
+  const { t } = useI18n();
+  const isWide = useWideScreen();
+  const field = (name: keyof AlertDraft) => ({
+    value: form[name],
+    onChange: (value: string) => onChange({ ...form, [name]: value }),
+  });
+
+  function submit(event: FormEvent) {
+    event.preventDefault();
+    if (form.name.trim() && form.topic.trim()) void creation.run(form);
+  }
+
+  const buttons = (
+    <div className="flex flex-wrap gap-2 *:grow">
+      <Button variant="secondary" onClick={onCancel}>
+        {t("medalerts_cancel")}
+      </Button>
+      <Button type="submit" icon={BellPlus} loading={creation.busy}>
+        {t("medalerts_create")}
+      </Button>
+    </div>
+  );
+
+  return (
+    <>
+      <BackButton label={t("medalerts_back_to_list")} onClick={onCancel} className="-my-2" />
+      <ViewTitle title={t("medalerts_create_title")} text={t("medalerts_create_sub")} />
+      <FormError text={creation.error} />
+      <form onSubmit={submit} className="grid items-start gap-4 lg:grid-cols-[3fr_2fr]">
+        <Card className="flex min-w-0 flex-col gap-5 p-4 sm:p-6">
+          <h2 className="text-lg font-bold">{t("medalerts_form_title")}</h2>
+          <TextField
+            required
+            label={t("medalerts_name")}
+            placeholder={t("medalerts_name_ph")}
+            {...field("name")}
+          />
+          <TextField
+            required
+            label={t("medalerts_topic")}
+            hint={t("medalerts_topic_hint")}
+            placeholder={t("medalerts_topic_ph")}
+            {...field("topic")}
+          />
+          <InfoTypeChoice form={form} onChange={onChange} />
+          <SelectField
+            label={t("medalerts_frequency")}
+            hint={t("medalerts_frequency_hint")}
+            options={AlertFrequencies.map(({ id, name }) => ({ value: id, label: t(name) }))}
+            {...field("frequency")}
+          />
+          <SelectField
+            label={t("medalerts_sources")}
+            hint={t("medalerts_sources_hint")}
+            options={AlertSources.map(({ id, name }) => ({ value: id, label: t(name) }))}
+            {...field("source")}
+          />
+          {!isWide && buttons}
+        </Card>
+        <AlertSummary title={t("medalerts_summary")} alert={form}>
+          {isWide && buttons}
+        </AlertSummary>
+      </form>
+    </>
+  );
+}

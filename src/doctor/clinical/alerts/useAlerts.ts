@@ -1,0 +1,32 @@
+import type { BackendAccess } from "@/core/request";
+import { useAction } from "@/session/useAction";
+import { useLoad } from "@/session/useLoad";
+import { createAlert, loadAlerts, type MedicalAlert, toggleAlert } from "./api";
+
+export function useAlerts(access: BackendAccess, onCreated: (alert: MedicalAlert) => void) {
+  const alerts = useLoad(access, loadAlerts);
+
+  const creation = useAction(access, createAlert, {
+    inline: true,
+    failure: { otherwise: "medalerts_error_save", detail: "ignored" },
+    onDone: (created) => {
+      if (alerts.status === "ready") alerts.replace((earlier) => [created, ...earlier]);
+      else alerts.reload();
+      onCreated(created);
+    },
+  });
+  const switching = useAction(access, toggleAlert, {
+    repeat: "queue",
+    failure: { otherwise: "medalerts_error_save", detail: "ignored" },
+    onFailed: alerts.reload,
+  });
+
+  /** Shows at once; after a refusal the list is read again, and shows what is stored. */
+  function toggle({ id }: MedicalAlert, is_active: boolean) {
+    if (alerts.status !== "ready") return;
+    alerts.replace((all) => all.map((alert) => (alert.id === id ? { ...alert, is_active } : alert)));
+    void switching.run(id, is_active);
+  }
+
+  return { alerts, creation, toggle };
+}

@@ -1,0 +1,61 @@
+import { FileText, SearchX, X } from "lucide-react";
+import type { BackendAccess } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { EmptyState } from "@/ui/EmptyState";
+import { Chip, ChipRow } from "@/ui/fields/Chip";
+import { IconButton } from "@/ui/IconButton";
+import { Notice } from "@/ui/Notice";
+import { Spinner } from "@/ui/Spinner";
+import { LiteratureForm } from "./LiteratureForm";
+import { LiteratureResults } from "./LiteratureResults";
+import { LiteratureTopics, type Searcher } from "./queries";
+import { useLiterature } from "./useLiterature";
+
+export function LiteratureSearch({ access, searcher }: { access: BackendAccess; searcher?: Searcher }) {
+  const { t } = useI18n();
+  const literature = useLiterature(access, searcher);
+  const { query, results, error, isSearching, documentName } = literature;
+  const isSettled = !isSearching && !error;
+
+  return (
+    <>
+      <LiteratureForm {...literature} />
+      {documentName && (
+        <div className="flex items-center gap-3 rounded-lg border border-brand-line bg-brand-soft ps-4 text-sm">
+          <FileText size={18} aria-hidden className="shrink-0 text-brand" />
+          <p className="flex-1 py-2 wrap-anywhere">
+            {t("medicalsearchmodal_analizado_para_busqueda")} <strong dir="auto">{documentName}</strong>
+          </p>
+          <IconButton icon={X} label={t("patient_close")} onClick={literature.forgetDocument} />
+        </div>
+      )}
+      <ChipRow label={t("suggested_topics")}>
+        {LiteratureTopics.map((key) => t(key)).map((topic) => (
+          <Chip
+            key={topic}
+            pressed={topic.toLowerCase() === query.toLowerCase()}
+            onClick={() => literature.search(topic)}
+          >
+            {topic}
+          </Chip>
+        ))}
+      </ChipRow>
+      {error && (
+        <Notice tone="danger" title={t("search_error_title")}>
+          <p dir="auto">{error}</p>
+        </Notice>
+      )}
+      <LiteratureResults results={results ?? []} query={query} isSettled={isSettled} />
+      {isSettled && results?.length === 0 && (
+        <EmptyState icon={SearchX} title={t("no_recent_studies")} text={t("try_manual_search")} />
+      )}
+      {isSearching && (
+        <div role="status" className="flex flex-col items-center gap-1 py-10 text-center text-sm">
+          <Spinner size={32} className="mb-2 text-brand" />
+          <p className="font-semibold">{t("searching_latest_research")}</p>
+          <p className="text-muted">{t("medicalsearchmodal_conectando_con_literatura_cientifica")}</p>
+        </div>
+      )}
+    </>
+  );
+}
