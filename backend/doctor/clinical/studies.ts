@@ -1,6 +1,6 @@
 import type { LiteratureResult } from "@/doctor/clinical/literature/api";
 import type { SynthesisResult } from "@/doctor/clinical/synthesis/api";
-import type { ConsensusArticle } from "@/patient/assistant/consensus";
+import type { ConsensusArticle } from "@/patient/assistant/evidence/consensus";
 import { evidenceOn } from "../../patient/assistant/evidence";
 
 // The studies are those that the evidence meter makes up; here each is given a library by its type.

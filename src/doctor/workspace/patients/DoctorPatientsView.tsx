@@ -128,12 +128,7 @@ export function DoctorPatientsView({
         </ErrorBoundary>
       </aside>
 
-      {/* Its fields are filled in for one patient. */}
-      <ClinicalCalculator
-        key={selected?.user_id}
-        {...toolProps("calculators")}
-        patientId={selected?.user_id}
-      />
+      <ClinicalCalculator {...toolProps("calculators")} patientId={selected?.user_id} />
       <PreventiveCalendar {...toolProps("prevention")} patientId={selected?.user_id} />
       <ConsensusMeterModal {...toolProps("evidence")} />
       <ScribeSoapModal {...toolProps("scribe")} patientData={selected} />
