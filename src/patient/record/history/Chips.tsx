@@ -1,0 +1,24 @@
+import { classes } from "@/ui/classes";
+import { type Tone, toneLook } from "@/ui/display/tone";
+
+interface ChipsProps {
+  items: readonly string[];
+  tone: Tone;
+  /** Stands before each item. */
+  mark?: string;
+  className?: string;
+}
+
+/** Allergies, conditions or medicines. Unlike a badge, a chip breaks its line: nothing of it may be cut. */
+export function Chips({ items, tone, mark, className }: ChipsProps) {
+  return (
+    <ul className={classes("flex flex-wrap gap-1.5", className)}>
+      {items.map((item, place) => (
+        <li key={place} className={classes("max-w-full rounded-md border px-3 py-1 text-sm font-bold wrap-break-word", toneLook[tone])}>
+          {mark}
+          <bdi>{item}</bdi>
+        </li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,77 @@
+import { Utensils } from "lucide-react";
+import { useState } from "react";
+import type { BackendAccess } from "@/core/request";
+import { dotted } from "@/health/freeText";
+import { announceMedicationsChanged } from "@/health/medicationReminders";
+import { DOSE_MOMENTS } from "@/health/medications";
+import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
+import { TextField } from "@/ui/fields/TextField";
+import { LinkButton } from "@/ui/LinkButton";
+import { type MomentTimes, saveMomentTimes } from "./api";
+import { PlanCard } from "./PlanCard";
+import { SaveOrCancel } from "./SaveOrCancel";
+
+interface MealTimesProps {
+  access: BackendAccess;
+  times: MomentTimes;
+  onSaved: (times: MomentTimes) => void;
+}
+
+/** The four times that medicines taken with meals follow. */
+export function MealTimes({ access, times, onSaved }: MealTimesProps) {
+  const { t } = useI18n();
+  const [copy, setCopy] = useState<MomentTimes>();
+  const save = useAction(access, saveMomentTimes, {
+    failure: "med_times_error",
+    inline: true,
+    onDone(saved) {
+      onSaved(saved);
+      setCopy(undefined);
+    },
+    reload: announceMedicationsChanged,
+  });
+
+  function cancel() {
+    setCopy(undefined);
+    save.clearError();
+  }
+
+  return (
+    <PlanCard icon={Utensils} tone="teal" title={t("mom_title")}>
+      {copy ? (
+        <form
+          className="flex flex-col gap-3"
+          onSubmit={(event) => {
+            event.preventDefault();
+            void save.run(copy);
+          }}
+        >
+          <div className="grid grid-cols-[repeat(auto-fit,minmax(8.5rem,1fr))] gap-3">
+            {DOSE_MOMENTS.map((moment, place) => (
+              <TextField
+                key={moment}
+                type="time"
+                autoFocus={place === 0}
+                label={t(`mom_${moment}`)}
+                value={copy[moment] ?? ""}
+                onChange={(time) => setCopy({ ...copy, [moment]: time })}
+              />
+            ))}
+          </div>
+          <SaveOrCancel saving={save.busy} error={save.error} onCancel={cancel} />
+        </form>
+      ) : (
+        <div>
+          <p className="text-sm font-semibold">
+            {dotted(...DOSE_MOMENTS.map((moment) => `${t(`mom_${moment}`)}\u00a0${times[moment] ?? ""}`.trim()))}
+          </p>
+          <p className="mt-1 text-xs text-muted">{t("mom_hint")}</p>
+          <LinkButton onClick={() => setCopy(times)} className="-mb-2">
+            {t("mom_change")}
+          </LinkButton>
+        </div>
+      )}
+    </PlanCard>
+  );
+}

@@ -1,0 +1,61 @@
+import { useMemo, useState } from "react";
+import type { BackendAccess } from "@/core/request";
+import { listDocuments } from "@/health/documents";
+import type { MedicationDose } from "@/health/doses";
+import { buildDocumentFacts } from "@/health/facts";
+import type { Medication } from "@/health/medications";
+import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
+import { shownOf, useLoad } from "@/session/useLoad";
+import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import { deleteMedication, type MomentTimes } from "./api";
+import { DoseTimesEditor } from "./DoseTimesEditor";
+import { MedicationRow } from "./MedicationRow";
+
+interface MedicationListProps {
+  access: BackendAccess;
+  medications: Medication[];
+  momentTimes?: MomentTimes;
+  onMark: (id: Medication["id"], time: MedicationDose["time"], taken: boolean) => void;
+  reload: () => void;
+}
+
+export function MedicationList({ access, medications, momentTimes, onMark, reload }: MedicationListProps) {
+  const { t } = useI18n();
+  const documents = shownOf(useLoad(access, listDocuments));
+  const facts = useMemo(() => documents && buildDocumentFacts(documents), [documents]);
+  const [editing, setEditing] = useState<Medication["id"]>();
+  const [deleting, setDeleting] = useState<Medication>();
+  const remove = useAction(access, deleteMedication, { failure: "health_save_error", reload, onFailed: reload });
+
+  return (
+    <>
+      {medications.map((medication) => (
+        <MedicationRow
+          key={medication.id}
+          medication={medication}
+          facts={facts}
+          editor={
+            editing === medication.id && (
+              <DoseTimesEditor access={access} medication={medication} momentTimes={momentTimes} onClose={() => setEditing(undefined)} />
+            )
+          }
+          onEdit={() => setEditing(medication.id)}
+          onMark={({ time }, taken) => onMark(medication.id, time, taken)}
+          onDelete={() => setDeleting(medication)}
+        />
+      ))}
+      {deleting && (
+        <ConfirmDialog
+          danger
+          title={t("confirm_delete_treatment")}
+          text={deleting.medication_name}
+          confirmLabel={t("acc_delete")}
+          busy={remove.busy}
+          onConfirm={() => remove.run(deleting.id).then(() => setDeleting(undefined))}
+          onCancel={() => setDeleting(undefined)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,102 @@
+import { FileText, Pill, Plus, Printer } from "lucide-react";
+import type { BackendAccess } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { useFamilyProfile } from "@/session/familyProfile";
+import { shownOf, useLoad } from "@/session/useLoad";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { EmptyState } from "@/ui/EmptyState";
+import { LinkButton } from "@/ui/LinkButton";
+import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
+import { printPdf } from "@/ui/text/printPdf";
+import { AddMedicationForm } from "./AddMedicationForm";
+import { AlarmSetting } from "./AlarmSetting";
+import { getMomentTimes } from "./api";
+import { DayProgress } from "./DayProgress";
+import { MealTimes } from "./MealTimes";
+import { MedicationList } from "./MedicationList";
+import { PlanCard } from "./PlanCard";
+import { PrescriptionButton } from "./PrescriptionButton";
+import { planPrintout } from "./planPrintout";
+import { useNewMedications } from "./useNewMedications";
+import { usePlan } from "./usePlan";
+
+interface MedicationPlanProps {
+  access: BackendAccess;
+  patientName: string;
+}
+
+/** One person's medicines. Today's doses come first, since they are what one comes for every day. */
+export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
+  const i18n = useI18n();
+  const { t } = i18n;
+  const { activeProfile } = useFamilyProfile();
+  const { plan, markDose } = usePlan(access);
+  const moments = useLoad(access, getMomentTimes);
+  const reload = () => void plan.refresh();
+  const adding = useNewMedications(access, reload);
+
+  const medications = shownOf(plan)?.reminders;
+  const momentTimes = shownOf(moments);
+  const hasAny = medications !== undefined && medications.length > 0;
+
+  return (
+    <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_24rem] lg:gap-6">
+      <div className="flex flex-col gap-4">
+        {plan.status === "loading" && <LoadingState rows={2} />}
+        {plan.status === "failed" && (
+          <Card>
+            <LoadFailed onRetry={plan.reload} />
+          </Card>
+        )}
+        {plan.status === "ready" && plan.stale && (
+          <Notice tone="warning" title={t("could_not_load_data")}>
+            <LinkButton onClick={reload}>{t("retry")}</LinkButton>
+          </Notice>
+        )}
+        {medications && <DayProgress medications={medications} />}
+        {hasAny && <MedicationList access={access} medications={medications} momentTimes={momentTimes} onMark={markDose} reload={reload} />}
+
+        {adding.draft ? (
+          <AddMedicationForm key={adding.turn} draft={adding.draft} adding={adding} momentTimes={momentTimes} />
+        ) : hasAny ? (
+          <Button variant="soft" size="lg" icon={Plus} onClick={adding.open} className="border-2 border-dashed border-brand-line!">
+            {t("add_another")}
+          </Button>
+        ) : (
+          medications && (
+            <Card>
+              <EmptyState
+                icon={Pill}
+                title={t("no_active_treatments")}
+                text={t("add_medication_prompt")}
+                action={<Button icon={Plus} onClick={adding.open}>{t("add_medication")}</Button>}
+              />
+            </Card>
+          )
+        )}
+      </div>
+
+      <div className="flex flex-col gap-4">
+        {hasAny && !activeProfile && <AlarmSetting />}
+        <PlanCard icon={FileText} title={t("have_prescription")}>
+          <p className="text-xs text-muted">{t("extract_from_prescription_desc")}</p>
+          <PrescriptionButton adding={adding}>{t("upload_prescription_pdf")}</PrescriptionButton>
+        </PlanCard>
+        {hasAny && (
+          <Button
+            variant="secondary"
+            icon={Printer}
+            title={t("patienttreatments_genera_una_hoja_clara_en_pdf")}
+            onClick={() => printPdf(...planPrintout(medications, patientName, i18n))}
+          >
+            {t("patienttreatments_imprimir_plan_para_la_nevera")}
+          </Button>
+        )}
+        {moments.status === "ready" && moments.data && <MealTimes access={access} times={moments.data} onSaved={moments.replace} />}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,94 @@
+import { Check, Clock, Trash2 } from "lucide-react";
+import type { ReactNode } from "react";
+import { expandDoseText } from "@/health/doseText";
+import { dosesOf, lastTakenDose, type MedicationDose, nextDueDose } from "@/health/doses";
+import { type DocumentFactSet, findFactSource } from "@/health/facts";
+import { dotted } from "@/health/freeText";
+import { DOSE_MOMENTS, type Medication } from "@/health/medications";
+import { useAutoTranslate } from "@/i18n/autoTranslate";
+import { useI18n } from "@/i18n/useI18n";
+import { SourceLine } from "@/patient/assistant/SourceLine";
+import { Badge } from "@/ui/Badge";
+import { Card } from "@/ui/Card";
+import { classes } from "@/ui/classes";
+import { IconButton } from "@/ui/IconButton";
+import { LinkButton } from "@/ui/LinkButton";
+import { DoseChips } from "./DoseChips";
+
+interface MedicationRowProps {
+  medication: Medication;
+  /** Without them nothing is said about where the medicine comes from. */
+  facts?: DocumentFactSet;
+  /** Stands in place of the times while they are being changed. */
+  editor?: ReactNode;
+  onEdit: () => void;
+  onMark: (dose: MedicationDose, taken: boolean) => void;
+  onDelete: () => void;
+}
+
+export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDelete }: MedicationRowProps) {
+  const { t } = useI18n();
+  const translate = useAutoTranslate();
+  const { medication_name: name, dosage, frequency, moments, taken_today: taken = false } = medication;
+  const doses = dosesOf(medication);
+  const firstTime = doses[0]?.time;
+  const source = findFactSource(name, facts, ["meds"]);
+  const meals = dotted(...DOSE_MOMENTS.map((moment) => moments?.includes(moment) && t(`mom_${moment}`)));
+
+  function takeNextOrUndo() {
+    const due = nextDueDose(medication);
+    const dose = due ?? lastTakenDose(medication);
+    if (dose) onMark(dose, dose === due);
+  }
+
+  return (
+    <Card aria-label={name} className="flex flex-col gap-3 p-4 sm:p-5">
+      <div className="flex items-center gap-3">
+        <button
+          type="button"
+          aria-pressed={taken}
+          aria-label={t(taken ? "treat_a11y_taken" : "treat_a11y_mark", { name })}
+          onClick={takeNextOrUndo}
+          className={classes(
+            "flex size-13 shrink-0 items-center justify-center rounded-full border-2 transition active:scale-95",
+            taken ? "border-transparent bg-success text-white" : "border-faint text-transparent hover:border-brand hover:text-brand",
+          )}
+        >
+          <Check size={26} strokeWidth={3} aria-hidden />
+        </button>
+        <div className="min-w-0 flex-1 wrap-break-word">
+          <h2 className={classes("text-lg leading-snug font-bold", taken && "text-muted line-through")}>
+            <bdi>{name}</bdi>
+          </h2>
+          <p className="text-sm text-muted">
+            <bdi>{dosage || t("unspecified_dosage")}</bdi>
+          </p>
+        </div>
+        <IconButton icon={Trash2} label={t("treat_a11y_delete", { name })} onClick={onDelete} className="-me-2" />
+      </div>
+
+      {source && <SourceLine sources={[source]} />}
+      {facts && !source && <p className="text-xs text-muted">{t("med_source_own")}</p>}
+
+      <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+        {frequency && (
+          <bdi className="rounded-md bg-brand-soft px-2.5 py-1 text-xs font-semibold wrap-anywhere text-brand">
+            {translate(expandDoseText(frequency, t))}
+          </bdi>
+        )}
+        {doses.length < 2 && firstTime && <Badge icon={Clock}>{firstTime}</Badge>}
+        {!editor && (
+          <>
+            {meals && <p className="text-sm font-semibold">{meals}</p>}
+            {medication.times_suggested && <Badge tone="warning">{t("med_times_suggested")}</Badge>}
+            <LinkButton onClick={onEdit} className="ms-auto">
+              {t(firstTime ? "med_times_change" : "med_times_set")}
+            </LinkButton>
+          </>
+        )}
+      </div>
+      {editor}
+      {doses.length >= 2 && <DoseChips doses={doses} takenCount={medication.doses_taken ?? 0} onMark={onMark} />}
+    </Card>
+  );
+}

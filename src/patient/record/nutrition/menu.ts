@@ -1,0 +1,30 @@
+import { personOf, targetOf } from "@/core/identity";
+import type { BackendAccess } from "@/core/request";
+import { parseStored, readSession, writeSession } from "@/core/storage";
+import type { TextKey } from "@/i18n/lookup";
+import { generateNutritionPlan, type NutritionPlan } from "./api";
+
+const keyOf = ({ authHeaders }: BackendAccess) => `telau_diet_${targetOf(authHeaders) || "self"}`;
+
+/** The menu that this tab holds for the person. "self" is somebody else once another account signs in. */
+export function keptMenu(access: BackendAccess): NutritionPlan | undefined {
+  const kept = parseStored<NutritionPlan & { kept_for?: string }>(readSession(keyOf(access)));
+  const person = personOf(access.authHeaders);
+  return typeof kept === "object" && (kept.kept_for ?? person) === person ? kept : undefined;
+}
+
+/** It takes long, so it is kept at once, also when nobody waits for it any more. */
+export async function newMenu(access: BackendAccess): Promise<NutritionPlan> {
+  const plan = await generateNutritionPlan(access);
+  if (!plan) throw new TypeError("The answer holds no menu");
+  writeSession(keyOf(access), JSON.stringify({ ...plan, kept_for: personOf(access.authHeaders) }));
+  return plan;
+}
+
+/** Nobody knows how far the backend is: the bar slows down and never claims to be done. */
+export function progressAfter(seconds: number): { percent: number; step: TextKey } {
+  return {
+    percent: Math.min(94, Math.round(100 * (1 - Math.exp(-seconds / 11)))),
+    step: seconds < 5 ? "nutri_step1" : seconds < 12 ? "nutri_step2" : seconds < 20 ? "nutri_step3" : "nutri_step4",
+  };
+}
