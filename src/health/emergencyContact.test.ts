@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { formatEmergencyContact, parseEmergencyContact } from "./emergencyContact";
+import { formatEmergencyContact, mainPhoneOf, parseEmergencyContact, phoneIn } from "./emergencyContact";
 
 test.each([
   ["Ana Ruiz, 600123456", "Ana Ruiz", "600123456", [], "Ana Ruiz 600123456"],
@@ -18,4 +18,13 @@ test.each([
 ])("%s", (text, name, phone, rest, written) => {
   expect(parseEmergencyContact(text)).toEqual({ name, phone, rest });
   expect(formatEmergencyContact(name, phone, rest)).toBe(written);
+});
+
+test.each([
+  ["Ana, hija, 2.º piso, 600 111 222", "600111222", "600111222"],
+  ["Luis (+34) 600-111.222", "+34600111222", "+34600111222"],
+  ["Luis 1234567", undefined, "1234567"],
+  ["Luis", undefined, undefined],
+])("%s holds the number %s, and calling dials %s", (contact, found, dialled) => {
+  expect([phoneIn(contact), mainPhoneOf(`${contact}\nEva 699 000 000`)]).toEqual([found, dialled]);
 });

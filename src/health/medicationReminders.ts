@@ -2,6 +2,8 @@ import { parseStored, readLocal, writeLocal } from "@/core/storage";
 
 /** Raised after every change of a medication or of a dose. */
 export const MEDICATIONS_CHANGED_EVENT = "telau:medications-changed";
+export const announceMedicationsChanged = () =>
+  void window.dispatchEvent(new Event(MEDICATIONS_CHANGED_EVENT));
 /** Asks the alarm to show itself for a try. */
 export const MED_ALARM_TEST_EVENT = "telau:med-alarm";
 

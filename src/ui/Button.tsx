@@ -3,7 +3,7 @@ import type { ComponentProps } from "react";
 import { classes } from "./classes";
 import { Spinner } from "./Spinner";
 
-export type ButtonVariant = "primary" | "secondary" | "soft" | "danger" | "destructive" | "ghost";
+export type ButtonVariant = "primary" | "secondary" | "soft" | "success" | "danger" | "destructive" | "ghost";
 export type ButtonSize = "sm" | "md" | "lg";
 
 interface ButtonProps extends ComponentProps<"button"> {
@@ -19,6 +19,7 @@ const looks: Record<ButtonVariant, string> = {
   primary: "border-transparent bg-brand text-white shadow-sm hover:bg-brand-strong",
   secondary: "border-line-strong bg-surface text-ink hover:bg-sunken",
   soft: "border-transparent bg-brand-soft text-brand hover:border-brand-line",
+  success: "border-transparent bg-success text-white shadow-sm hover:brightness-90",
   danger: "border-danger-line bg-surface text-danger hover:bg-danger-soft",
   destructive: "border-transparent bg-danger text-white shadow-sm hover:bg-danger-strong",
   ghost: "border-transparent text-muted hover:bg-sunken hover:text-ink",

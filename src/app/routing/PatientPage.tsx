@@ -166,7 +166,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
         <screens.MedicalHistory
           {...page}
           patientProfile={account.patientProfile}
-          profileLoaded={account.profileLoaded}
+          retryProfile={account.retryProfile}
           setPatientProfile={account.setPatientProfile}
           savePatientProfile={account.savePatientProfile}
           embedded={compact}

@@ -21,9 +21,10 @@ interface AccountDataInput {
 
 export interface AccountData {
   username?: string;
+  /** None until this person's profile was read. */
   patientProfile?: PatientProfile;
-  /** This person's profile was read, so it may be edited and saved. */
-  profileLoaded: boolean;
+  /** Given while it could not be read. */
+  retryProfile?: () => void;
   /** Reads the record again. One that can't be read stays as it was. */
   loadPatientProfile: () => Promise<void>;
   setPatientProfile: (change: SetStateAction<PatientProfile>) => void;
@@ -82,7 +83,7 @@ export function useAccountData(input: AccountDataInput): AccountData {
   return {
     username: user.status === "ready" ? user.data?.username : undefined,
     patientProfile: record,
-    profileLoaded: record !== undefined,
+    retryProfile: profile.status === "failed" ? profile.reload : undefined,
     loadPatientProfile,
     setPatientProfile,
     savePatientProfile,

@@ -27,7 +27,11 @@ function SharedFollowUp({ apiUrl, token }: FollowUpPublicViewProps & { token: st
   return (
     <main className="mx-auto flex w-full max-w-4xl flex-col gap-5 px-4 pt-[max(1.5rem,env(safe-area-inset-top))] pb-12 sm:px-6">
       <header className="flex items-center gap-3">
-        <SafeImage sources={["/logo.png"]} alt="TELAU" className="size-12 shrink-0 rounded-md object-contain" />
+        <SafeImage
+          sources={["/logo.png"]}
+          alt="TELAU"
+          className="size-12 shrink-0 rounded-md object-contain"
+        />
         <div className="min-w-0">
           <p className="text-sm font-extrabold tracking-wide text-brand">TELAU</p>
           <h1 className="text-lg leading-snug font-bold">{t("followup_link_page_title")}</h1>
@@ -40,7 +44,10 @@ function SharedFollowUp({ apiUrl, token }: FollowUpPublicViewProps & { token: st
         apiUrl={apiUrl}
         link={{ kind: "followup", id: token }}
         profile={{ full_name: record?.name ?? "", chronic_conditions: record?.chronic_conditions ?? "" }}
-        first={{ label: t("ht_followup"), content: <FollowUpDetail apiUrl={apiUrl} url={url} onLoaded={setRecord} /> }}
+        first={{
+          label: t("ht_followup"),
+          content: <FollowUpDetail apiUrl={apiUrl} url={url} onLoaded={setRecord} />,
+        }}
       />
     </main>
   );

@@ -47,7 +47,15 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
         title={t("nutri_title")}
         subtitle={t("nutri_sub")}
         onBack={onNavigateHome}
-        actions={<IconButton variant="outlined" icon={RefreshCw} label={t("acc_refresh")} loading={busy} onClick={() => generate()} />}
+        actions={
+          <IconButton
+            variant="outlined"
+            icon={RefreshCw}
+            label={t("acc_refresh")}
+            loading={busy}
+            onClick={() => generate()}
+          />
+        }
         maxWidth="6xl"
       >
         {busy && <MenuProgress />}
@@ -65,7 +73,11 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
               ]}
               className="sm:w-96"
             />
-            {view === "plan" ? <WeekMenu days={plan.weekly_plan} /> : <ShoppingList groups={plan.shopping_list} />}
+            {view === "plan" ? (
+              <WeekMenu days={plan.weekly_plan} />
+            ) : (
+              <ShoppingList groups={plan.shopping_list} />
+            )}
           </>
         )}
       </Screen>

@@ -26,7 +26,11 @@ export function PatientTreatments({ apiUrl, authHeaders, ...bar }: PatientTreatm
           <p className="mt-1 text-sm text-muted">{t("mark_medications_taken")}</p>
         </header>
         {/* What was typed for one person must not be saved under the next. */}
-        <MedicationPlan key={personOf(authHeaders)} access={{ apiUrl, authHeaders }} patientName={displayNameOf(bar.userProfile, bar.username, t)} />
+        <MedicationPlan
+          key={personOf(authHeaders)}
+          access={{ apiUrl, authHeaders }}
+          patientName={displayNameOf(bar.userProfile, bar.username, t)}
+        />
       </main>
     </>
   );

@@ -1,7 +1,11 @@
 import { useMemo, useState } from "react";
 import { localToday } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
-import { MEDICATIONS_CHANGED_EVENT, PLAN_RELOAD_MS } from "@/health/medicationReminders";
+import {
+  announceMedicationsChanged,
+  MEDICATIONS_CHANGED_EVENT,
+  PLAN_RELOAD_MS,
+} from "@/health/medicationReminders";
 import { getMedicationPlan, logDose, type MedicationPlan } from "@/health/medications";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
@@ -44,7 +48,7 @@ export function useMedicationPlan(access: BackendAccess) {
     success: "med_alarm_saved",
     failure: { otherwise: "med_alarm_error", detail: "ignored" },
     onDone: (_logged, doses) => keepMarked(doses),
-    reload: () => window.dispatchEvent(new Event(MEDICATIONS_CHANGED_EVENT)),
+    reload: announceMedicationsChanged,
     onFailed: (_error, doses) => {
       keepMarked(doses);
       setUnsaved((before) => [...before, ...keysOf(doses)]);

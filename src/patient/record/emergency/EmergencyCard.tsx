@@ -41,7 +41,11 @@ export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
         </section>
       )}
 
-      <EmergencySection alarming icon={TriangleAlert} title={t("emergencypassportv_alergias_severas_reacciones_adversas")}>
+      <EmergencySection
+        alarming
+        icon={TriangleAlert}
+        title={t("emergencypassportv_alergias_severas_reacciones_adversas")}
+      >
         {allergyChips.length > 0 ? (
           <Chips items={allergyChips} tone="danger" mark="⚠️ " />
         ) : (
@@ -50,11 +54,19 @@ export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
         {sourcesOf(splitItems(allergies))}
       </EmergencySection>
       <EmergencySection icon={HeartPulse} title={t("emergencypassportv_condiciones_cronicas_patologias")}>
-        {conditionChips.length > 0 ? <Chips items={conditionChips} tone="warning" /> : none("emergencypassportv_no_se_registran_patologias_cronicas")}
+        {conditionChips.length > 0 ? (
+          <Chips items={conditionChips} tone="warning" />
+        ) : (
+          none("emergencypassportv_no_se_registran_patologias_cronicas")
+        )}
         {sourcesOf(splitItems(conditions))}
       </EmergencySection>
       <EmergencySection icon={Pill} title={t("current_medication")}>
-        {medications.length > 0 ? <Chips items={medications} tone="brand" /> : none("emergencypassportv_no_se_registra_medicacion_regular")}
+        {medications.length > 0 ? (
+          <Chips items={medications} tone="brand" />
+        ) : (
+          none("emergencypassportv_no_se_registra_medicacion_regular")
+        )}
         {sourcesOf(medications)}
       </EmergencySection>
       {record.insurance_provider && (
@@ -74,7 +86,8 @@ export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
           {t("emergencypassportv_historial_verificado_por_telau_ai")}
         </p>
         <p>
-          {t("emergencypassportv_actualizado")} {formatDocDate(record.updated_at, locale) || t("emergencypassportv_reciente")}
+          {t("emergencypassportv_actualizado")}{" "}
+          {formatDocDate(record.updated_at, locale) || t("emergencypassportv_reciente")}
         </p>
       </div>
     </Card>

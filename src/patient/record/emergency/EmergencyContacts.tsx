@@ -25,7 +25,11 @@ export function EmergencyContacts({ record }: { record: PublicEmergencyRecord })
                 <ButtonLink variant="success" icon={Phone} href={`tel:${phone}`}>
                   {t("detail_action_call")}
                 </ButtonLink>
-                <ButtonLink variant="secondary" icon={MessageCircle} href={`${HOSTS.messaging}/${phone.replace("+", "")}?text=${warning}`}>
+                <ButtonLink
+                  variant="secondary"
+                  icon={MessageCircle}
+                  href={`${HOSTS.messaging}/${phone.replace("+", "")}?text=${warning}`}
+                >
                   WhatsApp
                 </ButtonLink>
               </div>

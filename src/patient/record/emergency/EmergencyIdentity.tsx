@@ -10,17 +10,27 @@ export function EmergencyIdentity({ record }: { record: PublicEmergencyRecord })
   const { t } = useI18n();
   const { organ_donor, weight, height } = record;
   const donor = organ_donor === t("emergencypassportv_si") ? t("emergencypassportv_si_2") : organ_donor;
-  const traits = [ageText(record, t), record.gender || t("not_specified"), weight && `${weight} kg`, height && `${height} cm`];
+  const traits = [
+    ageText(record, t),
+    record.gender || t("not_specified"),
+    weight && `${weight} kg`,
+    height && `${height} cm`,
+  ];
 
   return (
     <>
       <div className="flex flex-wrap items-center gap-x-4 gap-y-2 bg-navy px-4 py-3 text-white sm:px-6 sm:py-4">
         <div className="flex flex-[99_1_14rem] items-center gap-2.5 text-xs leading-tight">
-          <span aria-hidden className="flex size-8 shrink-0 items-center justify-center rounded-sm bg-danger text-base">
+          <span
+            aria-hidden
+            className="flex size-8 shrink-0 items-center justify-center rounded-sm bg-danger text-base"
+          >
             ✚
           </span>
           <p>
-            <span className="block font-extrabold tracking-wide">{t("emergencypassportv_identificacion_medica")}</span>
+            <span className="block font-extrabold tracking-wide">
+              {t("emergencypassportv_identificacion_medica")}
+            </span>
             {t("emergencypassportv_ficha_tactica_de_emergencia")}
           </p>
         </div>
@@ -38,7 +48,9 @@ export function EmergencyIdentity({ record }: { record: PublicEmergencyRecord })
         </dl>
       </div>
       <div className="px-4 py-3 sm:px-6 sm:py-4">
-        <p className="text-xs leading-tight font-extrabold text-muted">{t("emergencypassportv_paciente_titular")}</p>
+        <p className="text-xs leading-tight font-extrabold text-muted">
+          {t("emergencypassportv_paciente_titular")}
+        </p>
         <h2 className="text-xl leading-tight font-extrabold wrap-break-word sm:text-3xl">
           <bdi>{record.full_name || t("default_patient_name")}</bdi>
         </h2>

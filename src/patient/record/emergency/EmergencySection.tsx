@@ -12,7 +12,12 @@ interface EmergencySectionProps {
 export function EmergencySection({ title, icon: Icon, alarming, children }: EmergencySectionProps) {
   return (
     <section className="flex break-inside-avoid flex-col gap-1.5 border-t px-4 py-3 sm:px-6 sm:py-4">
-      <h3 className={classes("flex gap-2 text-xs leading-tight font-extrabold uppercase", alarming ? "text-danger" : "text-muted")}>
+      <h3
+        className={classes(
+          "flex gap-2 text-xs leading-tight font-extrabold uppercase",
+          alarming ? "text-danger" : "text-muted",
+        )}
+      >
         <Icon size={16} aria-hidden className="shrink-0" />
         {title}
       </h3>

@@ -8,7 +8,8 @@ import type { Citation, PublicEmergencyRecord } from "../passport/api";
 export const recordIdIn = (path: string) => path.replace(/^\/emergencia\/?/, "").trim();
 
 /** A list of the record, unless it only says that there is nothing. */
-export const unlessNone = (text: string | undefined) => (/^(ninguna|no registradas)$/i.test(text?.trim() ?? "") ? "" : text);
+export const unlessNone = (text: string | undefined) =>
+  /^(ninguna|no registradas)$/i.test(text?.trim() ?? "") ? "" : text;
 
 export function ageText(record: PublicEmergencyRecord, t: Translate): string {
   // The catalog's word closes a parenthesis.
@@ -18,8 +19,15 @@ export function ageText(record: PublicEmergencyRecord, t: Translate): string {
 }
 
 /** Which documents back these items, and whether any is only the patient's word; "" without items. */
-export function sourcesText(items: readonly string[], citations: Record<string, Citation> | undefined, t: Translate, locale?: string): string {
-  const entries = items.map((item) => (citations && Object.hasOwn(citations, item) ? citations[item] : undefined));
+export function sourcesText(
+  items: readonly string[],
+  citations: Record<string, Citation> | undefined,
+  t: Translate,
+  locale?: string,
+): string {
+  const entries = items.map((item) =>
+    citations && Object.hasOwn(citations, item) ? citations[item] : undefined,
+  );
   const documents = new Set(
     entries.flatMap((entry) => {
       if (!entry) return [];

@@ -14,7 +14,13 @@ export function Chips({ items, tone, mark, className }: ChipsProps) {
   return (
     <ul className={classes("flex flex-wrap gap-1.5", className)}>
       {items.map((item, place) => (
-        <li key={place} className={classes("max-w-full rounded-md border px-3 py-1 text-sm font-bold wrap-break-word", toneLook[tone])}>
+        <li
+          key={place}
+          className={classes(
+            "max-w-full rounded-md border px-3 py-1 text-sm font-bold wrap-break-word",
+            toneLook[tone],
+          )}
+        >
           {mark}
           <bdi>{item}</bdi>
         </li>

@@ -23,7 +23,12 @@ export function ContactRow({ contact, alwaysPhone }: ContactRowProps) {
         <bdi className="text-lg font-bold">{orUnspecified(contact, t)}</bdi>
       </div>
       {phone && (
-        <a href={`tel:${phone}`} title={call} aria-label={call} className={`${round} bg-success text-white shadow-sm`}>
+        <a
+          href={`tel:${phone}`}
+          title={call}
+          aria-label={call}
+          className={`${round} bg-success text-white shadow-sm`}
+        >
           <Phone size={22} aria-hidden />
         </a>
       )}

@@ -17,11 +17,15 @@ export function HistoryHeader({ editing, onSwitch }: HistoryHeaderProps) {
           {t("your_info")} <br />
           <span className="text-brand">{t("centralized_clinical")}</span>
         </h1>
-        <p className="mt-2 max-w-xl text-sm text-muted">{t("medicalhistory_manten_tu_informacion_biologica_actu")}</p>
+        <p className="mt-2 max-w-xl text-sm text-muted">
+          {t("medicalhistory_manten_tu_informacion_biologica_actu")}
+        </p>
       </div>
       <div className="flex flex-col items-end gap-4">
         <p className="text-end text-xs text-muted max-lg:hidden">
-          <span className="block text-base font-bold text-teal">{t("medicalhistory_tu_salud_siempre_contigo")}</span>
+          <span className="block text-base font-bold text-teal">
+            {t("medicalhistory_tu_salud_siempre_contigo")}
+          </span>
           {t("medicalhistory_informacion_segura_mejor_atencion_ma")}
         </p>
         <Button variant="secondary" icon={editing ? X : Pencil} disabled={!onSwitch} onClick={onSwitch}>

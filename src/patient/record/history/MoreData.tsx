@@ -6,7 +6,8 @@ import { Card } from "@/ui/Card";
 import { ContactRow } from "./ContactRow";
 
 /** The tiles' labels are in capitals, which are hard to read in a list. */
-const calmed = (label: string) => (label === label.toUpperCase() ? label.charAt(0) + label.slice(1).toLowerCase() : label);
+const calmed = (label: string) =>
+  label === label.toUpperCase() ? label.charAt(0) + label.slice(1).toLowerCase() : label;
 
 /** The profile's single values as a list in large type, for the senior mode and the kiosk. */
 export function MoreData({ profile }: { profile: PatientProfile }) {

@@ -17,16 +17,32 @@ interface ProfileActionsProps {
 export function ProfileActions({ profile, name, size, onEdit }: ProfileActionsProps) {
   const { t } = useI18n();
   const message = (wording: "history" | "mail") =>
-    emergencyMessage(wording, { ...profile, full_name: name }, shareAddress(profile, window.location.origin), t);
+    emergencyMessage(
+      wording,
+      { ...profile, full_name: name },
+      shareAddress(profile, window.location.origin),
+      t,
+    );
 
   function shareByMail() {
-    const subject = encodeURIComponent(t("medicalhistory_ficha_medica_de_emergencia_telau", { displayName: name }));
-    window.open(`mailto:?subject=${subject}&body=${encodeURIComponent(message("mail"))}`, "_blank", "noopener");
+    const subject = encodeURIComponent(
+      t("medicalhistory_ficha_medica_de_emergencia_telau", { displayName: name }),
+    );
+    window.open(
+      `mailto:?subject=${subject}&body=${encodeURIComponent(message("mail"))}`,
+      "_blank",
+      "noopener",
+    );
   }
 
   return (
     <div className="grid gap-2 md:grid-cols-3">
-      <Button variant="secondary" size={size} icon={MessageCircle} onClick={() => shareByWhatsApp(message("history"))}>
+      <Button
+        variant="secondary"
+        size={size}
+        icon={MessageCircle}
+        onClick={() => shareByWhatsApp(message("history"))}
+      >
         {t("share_medical_file_whatsapp")}
       </Button>
       <Button variant="secondary" size={size} icon={Mail} onClick={shareByMail}>

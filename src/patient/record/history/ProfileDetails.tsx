@@ -12,7 +12,10 @@ import { ProfileActions } from "./ProfileActions";
 import { ProfileLists } from "./ProfileLists";
 import { ValueTiles } from "./ValueTiles";
 
-const HealthOverview = onDemand(async () => (await import("../HealthOverview")).HealthOverview, <LoadingState />);
+const HealthOverview = onDemand(
+  async () => (await import("../HealthOverview")).HealthOverview,
+  <LoadingState />,
+);
 
 interface ProfileDetailsProps {
   access: BackendAccess;

@@ -32,7 +32,11 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
   function list(name: keyof PatientProfile, label: TextKey, options: Choice[]) {
     const { value, ...rest } = field(name, label);
     const known = !value || options.some((option) => option.value === value);
-    return { ...rest, value: value || options[0]!.value, options: known ? options : [...options, { value, label: value }] };
+    return {
+      ...rest,
+      value: value || options[0]!.value,
+      options: known ? options : [...options, { value, label: value }],
+    };
   }
   const measure = { type: "number", inputMode: "decimal", step: "any", min: 0 } as const;
 
@@ -67,15 +71,45 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
               { value: "No", label: t("donor_no") },
             ])}
           />
-          <TextField {...field("insurance_provider", "insurance_provider", "medicalhistory_ej_sanitas_sura_eps")} />
+          <TextField
+            {...field("insurance_provider", "insurance_provider", "medicalhistory_ej_sanitas_sura_eps")}
+          />
           <fieldset className="min-w-0 rounded-lg border px-4 pt-2 pb-4 sm:col-span-2">
             <legend className="px-1.5 text-sm font-bold">{t("emergency_contact")}</legend>
-            <EmergencyContactInput idPrefix="mh-emergency" value={profile.emergency_contact ?? ""} onChange={(value) => onChange("emergency_contact", value)} />
+            <EmergencyContactInput
+              idPrefix="mh-emergency"
+              value={profile.emergency_contact ?? ""}
+              onChange={(value) => onChange("emergency_contact", value)}
+            />
           </fieldset>
-          <TextArea rows={2} {...field("allergies", "medicalhistory_alergias_conocidas_separadas_por_com", "medicalhistory_rinitis_penicilina")} />
-          <TextArea rows={2} {...field("chronic_conditions", "medicalhistory_enfermedades_cronicas_separadas_por_", "medicalhistory_hipertension_asma")} />
-          <TextArea rows={2} {...field("current_medications", "medicalhistory_medicacion_activa_separadas_por_coma", "medicalhistory_losartan_50mg")} />
-          <TextArea rows={2} {...field("medical_notes", "medical_notes", "medicalhistory_marcapasos_protesis")} />
+          <TextArea
+            rows={2}
+            {...field(
+              "allergies",
+              "medicalhistory_alergias_conocidas_separadas_por_com",
+              "medicalhistory_rinitis_penicilina",
+            )}
+          />
+          <TextArea
+            rows={2}
+            {...field(
+              "chronic_conditions",
+              "medicalhistory_enfermedades_cronicas_separadas_por_",
+              "medicalhistory_hipertension_asma",
+            )}
+          />
+          <TextArea
+            rows={2}
+            {...field(
+              "current_medications",
+              "medicalhistory_medicacion_activa_separadas_por_coma",
+              "medicalhistory_losartan_50mg",
+            )}
+          />
+          <TextArea
+            rows={2}
+            {...field("medical_notes", "medical_notes", "medicalhistory_marcapasos_protesis")}
+          />
           <div className="mt-2 flex flex-wrap justify-end gap-2 max-sm:*:grow sm:col-span-2">
             <Button variant="secondary" onClick={onCancel}>
               {t("cancel")}

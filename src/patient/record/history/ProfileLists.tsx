@@ -19,7 +19,12 @@ export function ProfileLists({ profile, facts }: ProfileListsProps) {
   const { t } = useI18n();
   const conditions = splitItems(profile.chronic_conditions, { at: "commas" });
   const lists = [
-    { title: "known_allergies", icon: TriangleAlert, tone: "danger", items: splitItems(profile.allergies, { at: "commas" }) },
+    {
+      title: "known_allergies",
+      icon: TriangleAlert,
+      tone: "danger",
+      items: splitItems(profile.allergies, { at: "commas" }),
+    },
     { title: "chronic_diseases", icon: HeartPulse, tone: "warning", items: conditions },
     { title: "current_medication", icon: Pill, tone: "brand", items: medicationNamesOf(profile) },
   ] as const;
@@ -32,7 +37,11 @@ export function ProfileLists({ profile, facts }: ProfileListsProps) {
             <IconTile icon={icon} tone={tone} />
             {t(title)}
           </h2>
-          {items.length > 0 ? <Chips items={items} tone={tone} /> : <p className="text-sm text-muted">{t("medicalhistory_no_registradas")}</p>}
+          {items.length > 0 ? (
+            <Chips items={items} tone={tone} />
+          ) : (
+            <p className="text-sm text-muted">{t("medicalhistory_no_registradas")}</p>
+          )}
           {items === conditions &&
             facts &&
             groupBySource(conditions, facts).map(({ source, items }, place) =>

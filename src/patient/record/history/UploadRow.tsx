@@ -32,9 +32,19 @@ export function UploadRow({ access, upload, onShowDocuments }: UploadRowProps) {
           {t("mh_upload_photo")}
         </Button>
       </div>
-      <FilePicker ref={picker} accept=".pdf,.jpg,.jpeg,.png,.webp,.heic,image/*,application/pdf" onPick={upload.send} />
+      <FilePicker
+        ref={picker}
+        accept=".pdf,.jpg,.jpeg,.png,.webp,.heic,image/*,application/pdf"
+        onPick={upload.send}
+      />
       {upload.draftId && (
-        <DraftSavePrompt key={upload.draftId} {...access} compact draftId={upload.draftId} onDone={(saved) => (saved ? upload.keep() : upload.discard())} />
+        <DraftSavePrompt
+          key={upload.draftId}
+          {...access}
+          compact
+          draftId={upload.draftId}
+          onDone={(saved) => (saved ? upload.keep() : upload.discard())}
+        />
       )}
       {upload.done && (
         <LinkButton onClick={onShowDocuments}>
@@ -43,7 +53,14 @@ export function UploadRow({ access, upload, onShowDocuments }: UploadRowProps) {
         </LinkButton>
       )}
       <FormError text={upload.error} />
-      {camera && <SymptomCameraModal {...access} isOpen onClose={() => setCamera(false)} onUploadSuccess={upload.keep} />}
+      {camera && (
+        <SymptomCameraModal
+          {...access}
+          isOpen
+          onClose={() => setCamera(false)}
+          onUploadSuccess={upload.keep}
+        />
+      )}
     </div>
   );
 }

@@ -11,11 +11,15 @@ export function useHistoryUpload(access: BackendAccess) {
   const { language } = useI18n();
   const [outcome, setOutcome] = useState<{ draftId?: DocumentUploadResult["draft_id"] }>();
   const [kept, setKept] = useState(0);
-  const upload = useAction(access, (access, files: File[]) => uploadDocuments(access, files, { language, draft: true }), {
-    failure: { otherwise: "mh_upload_error", detail: "ignored" },
-    inline: true,
-    onDone: (result) => (result?.draft_id ? setOutcome({ draftId: result.draft_id }) : keep()),
-  });
+  const upload = useAction(
+    access,
+    (access, files: File[]) => uploadDocuments(access, files, { language, draft: true }),
+    {
+      failure: { otherwise: "mh_upload_error", detail: "ignored" },
+      inline: true,
+      onDone: (result) => (result?.draft_id ? setOutcome({ draftId: result.draft_id }) : keep()),
+    },
+  );
 
   function keep() {
     upload.clearError();

@@ -33,7 +33,9 @@ export function AddMedicationForm({ draft, adding, momentTimes }: AddMedicationF
     value,
     label: t(label),
     placeholder: t(example),
-    note: !value && <span className="font-semibold text-warning">{t("patienttreatments_sugerido_rellenar")}</span>,
+    note: !value && (
+      <span className="font-semibold text-warning">{t("patienttreatments_sugerido_rellenar")}</span>
+    ),
   });
 
   function readPasted(event: ClipboardEvent) {
@@ -58,7 +60,9 @@ export function AddMedicationForm({ draft, adding, momentTimes }: AddMedicationF
       >
         <h2 className="flex flex-wrap items-center gap-2 text-xl font-bold">
           {t("new_medication")}
-          {adding.waiting > 0 && <Badge tone="brand">{`+${adding.waiting} ${t("patienttreatments_pendientes")}`}</Badge>}
+          {adding.waiting > 0 && (
+            <Badge tone="brand">{`+${adding.waiting} ${t("patienttreatments_pendientes")}`}</Badge>
+          )}
         </h2>
         <div className="flex flex-col gap-2 rounded-lg bg-brand-soft p-3 sm:p-4">
           <p className="text-sm font-bold">{t("have_prescription")}</p>
@@ -77,14 +81,24 @@ export function AddMedicationForm({ draft, adding, momentTimes }: AddMedicationF
           onChange={(medication_name) => change({ medication_name })}
         />
         <div className="grid gap-4 sm:grid-cols-2">
-          <TextField {...recommended(draft.dosage, "dosage", "example_dosage")} onChange={(dosage) => change({ dosage })} />
+          <TextField
+            {...recommended(draft.dosage, "dosage", "example_dosage")}
+            onChange={(dosage) => change({ dosage })}
+          />
           <TextField
             {...recommended(draft.time_of_day, "schedule", "example_schedule")}
             onChange={(time_of_day) => change({ time_of_day, moments: [] })}
           />
         </div>
-        <DoseMomentPicker value={draft.moments} times={momentTimes} onChange={(moments) => change({ moments, time_of_day: "" })} />
-        <TextField {...recommended(draft.frequency, "frequency", "example_frequency")} onChange={(frequency) => change({ frequency })} />
+        <DoseMomentPicker
+          value={draft.moments}
+          times={momentTimes}
+          onChange={(moments) => change({ moments, time_of_day: "" })}
+        />
+        <TextField
+          {...recommended(draft.frequency, "frequency", "example_frequency")}
+          onChange={(frequency) => change({ frequency })}
+        />
         <SaveOrCancel saving={adding.saving} error={adding.error} onCancel={adding.close} />
       </form>
     </Card>

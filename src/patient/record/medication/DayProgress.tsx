@@ -17,7 +17,13 @@ export function DayProgress({ medications }: { medications: Medication[] }) {
         </p>
       </div>
       <div className="relative flex size-20 shrink-0 items-center justify-center text-base font-extrabold">
-        <svg viewBox="0 0 36 36" aria-hidden="true" fill="none" strokeWidth="3.5" className="absolute inset-0 -rotate-90">
+        <svg
+          viewBox="0 0 36 36"
+          aria-hidden="true"
+          fill="none"
+          strokeWidth="3.5"
+          className="absolute inset-0 -rotate-90"
+        >
           <circle cx="18" cy="18" r="16" className="stroke-sunken" />
           <circle
             cx="18"

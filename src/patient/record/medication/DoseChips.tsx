@@ -15,7 +15,9 @@ export function DoseChips({ doses, takenCount, onMark }: DoseChipsProps) {
   const { t } = useI18n();
   return (
     <div className="flex flex-wrap items-center gap-2 border-t pt-3">
-      <p className="w-full text-sm font-semibold text-muted">{t("doses_progress", { taken: takenCount, total: doses.length })}</p>
+      <p className="w-full text-sm font-semibold text-muted">
+        {t("doses_progress", { taken: takenCount, total: doses.length })}
+      </p>
       {doses.map((dose, place) => {
         const { time, taken, taken_time } = dose;
         const Icon = taken ? Check : Clock;

@@ -13,7 +13,8 @@ interface DoseMomentPickerProps {
 
 export function DoseMomentPicker({ value, onChange, times }: DoseMomentPickerProps) {
   const { t } = useI18n();
-  const flip = (moment: DoseMoment) => onChange(DOSE_MOMENTS.filter((one) => value.includes(one) !== (one === moment)));
+  const flip = (moment: DoseMoment) =>
+    onChange(DOSE_MOMENTS.filter((one) => value.includes(one) !== (one === moment)));
 
   return (
     <fieldset className="min-w-0">

@@ -20,7 +20,9 @@ interface DoseTimesEditorProps {
 const doseTimesOf = (medication: Medication): DoseTimes => ({
   moments: medication.moments ?? [],
   time_of_day: medication.times_suggested
-    ? dosesOf(medication).flatMap(({ time }) => time ?? []).join(", ")
+    ? dosesOf(medication)
+        .flatMap(({ time }) => time ?? [])
+        .join(", ")
     : (medication.time_of_day ?? ""),
 });
 
@@ -49,7 +51,11 @@ export function DoseTimesEditor({ access, medication, momentTimes, onClose }: Do
       }}
       onKeyDown={({ key }) => key === "Escape" && onClose()}
     >
-      <DoseMomentPicker value={times.moments} times={momentTimes} onChange={(moments) => change({ ...times, moments })} />
+      <DoseMomentPicker
+        value={times.moments}
+        times={momentTimes}
+        onChange={(moments) => change({ ...times, moments })}
+      />
       <TextField
         label={t("mom_or_times")}
         aria-label={t("med_times_label")}

@@ -64,7 +64,9 @@ export function MealTimes({ access, times, onSaved }: MealTimesProps) {
       ) : (
         <div>
           <p className="text-sm font-semibold">
-            {dotted(...DOSE_MOMENTS.map((moment) => `${t(`mom_${moment}`)}\u00a0${times[moment] ?? ""}`.trim()))}
+            {dotted(
+              ...DOSE_MOMENTS.map((moment) => `${t(`mom_${moment}`)}\u00a0${times[moment] ?? ""}`.trim()),
+            )}
           </p>
           <p className="mt-1 text-xs text-muted">{t("mom_hint")}</p>
           <LinkButton onClick={() => setCopy(times)} className="-mb-2">

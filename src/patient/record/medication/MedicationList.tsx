@@ -26,7 +26,11 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
   const facts = useMemo(() => documents && buildDocumentFacts(documents), [documents]);
   const [editing, setEditing] = useState<Medication["id"]>();
   const [deleting, setDeleting] = useState<Medication>();
-  const remove = useAction(access, deleteMedication, { failure: "health_save_error", reload, onFailed: reload });
+  const remove = useAction(access, deleteMedication, {
+    failure: "health_save_error",
+    reload,
+    onFailed: reload,
+  });
 
   return (
     <>
@@ -37,7 +41,12 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
           facts={facts}
           editor={
             editing === medication.id && (
-              <DoseTimesEditor access={access} medication={medication} momentTimes={momentTimes} onClose={() => setEditing(undefined)} />
+              <DoseTimesEditor
+                access={access}
+                medication={medication}
+                momentTimes={momentTimes}
+                onClose={() => setEditing(undefined)}
+              />
             )
           }
           onEdit={() => setEditing(medication.id)}

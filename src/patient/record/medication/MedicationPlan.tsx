@@ -57,12 +57,31 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
           </Notice>
         )}
         {medications && <DayProgress medications={medications} />}
-        {hasAny && <MedicationList access={access} medications={medications} momentTimes={momentTimes} onMark={markDose} reload={reload} />}
+        {hasAny && (
+          <MedicationList
+            access={access}
+            medications={medications}
+            momentTimes={momentTimes}
+            onMark={markDose}
+            reload={reload}
+          />
+        )}
 
         {adding.draft ? (
-          <AddMedicationForm key={adding.turn} draft={adding.draft} adding={adding} momentTimes={momentTimes} />
+          <AddMedicationForm
+            key={adding.turn}
+            draft={adding.draft}
+            adding={adding}
+            momentTimes={momentTimes}
+          />
         ) : hasAny ? (
-          <Button variant="soft" size="lg" icon={Plus} onClick={adding.open} className="border-2 border-dashed border-brand-line!">
+          <Button
+            variant="soft"
+            size="lg"
+            icon={Plus}
+            onClick={adding.open}
+            className="border-2 border-dashed border-brand-line!"
+          >
             {t("add_another")}
           </Button>
         ) : (
@@ -72,7 +91,11 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
                 icon={Pill}
                 title={t("no_active_treatments")}
                 text={t("add_medication_prompt")}
-                action={<Button icon={Plus} onClick={adding.open}>{t("add_medication")}</Button>}
+                action={
+                  <Button icon={Plus} onClick={adding.open}>
+                    {t("add_medication")}
+                  </Button>
+                }
               />
             </Card>
           )
@@ -95,7 +118,9 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
             {t("patienttreatments_imprimir_plan_para_la_nevera")}
           </Button>
         )}
-        {moments.status === "ready" && moments.data && <MealTimes access={access} times={moments.data} onSaved={moments.replace} />}
+        {moments.status === "ready" && moments.data && (
+          <MealTimes access={access} times={moments.data} onSaved={moments.replace} />
+        )}
       </div>
     </div>
   );

@@ -1,7 +1,7 @@
 import { Check, Clock, Trash2 } from "lucide-react";
 import type { ReactNode } from "react";
-import { expandDoseText } from "@/health/doseText";
 import { dosesOf, lastTakenDose, type MedicationDose, nextDueDose } from "@/health/doses";
+import { expandDoseText } from "@/health/doseText";
 import { type DocumentFactSet, findFactSource } from "@/health/facts";
 import { dotted } from "@/health/freeText";
 import { DOSE_MOMENTS, type Medication } from "@/health/medications";
@@ -51,7 +51,9 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
           onClick={takeNextOrUndo}
           className={classes(
             "flex size-13 shrink-0 items-center justify-center rounded-full border-2 transition active:scale-95",
-            taken ? "border-transparent bg-success text-white" : "border-faint text-transparent hover:border-brand hover:text-brand",
+            taken
+              ? "border-transparent bg-success text-white"
+              : "border-faint text-transparent hover:border-brand hover:text-brand",
           )}
         >
           <Check size={26} strokeWidth={3} aria-hidden />
@@ -64,7 +66,12 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
             <bdi>{dosage || t("unspecified_dosage")}</bdi>
           </p>
         </div>
-        <IconButton icon={Trash2} label={t("treat_a11y_delete", { name })} onClick={onDelete} className="-me-2" />
+        <IconButton
+          icon={Trash2}
+          label={t("treat_a11y_delete", { name })}
+          onClick={onDelete}
+          className="-me-2"
+        />
       </div>
 
       {source && <SourceLine sources={[source]} />}
@@ -88,7 +95,9 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
         )}
       </div>
       {editor}
-      {doses.length >= 2 && <DoseChips doses={doses} takenCount={medication.doses_taken ?? 0} onMark={onMark} />}
+      {doses.length >= 2 && (
+        <DoseChips doses={doses} takenCount={medication.doses_taken ?? 0} onMark={onMark} />
+      )}
     </Card>
   );
 }

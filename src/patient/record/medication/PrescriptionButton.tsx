@@ -16,7 +16,12 @@ export function PrescriptionButton({ adding, children }: PrescriptionButtonProps
   const picker = useRef<HTMLInputElement>(null);
   return (
     <>
-      <Button variant="secondary" icon={Upload} loading={adding.extracting} onClick={() => picker.current?.click()}>
+      <Button
+        variant="secondary"
+        icon={Upload}
+        loading={adding.extracting}
+        onClick={() => picker.current?.click()}
+      >
         {adding.extracting ? t("analyzing_with_ai") : children}
       </Button>
       <FilePicker ref={picker} onPick={adding.extract} />

@@ -38,6 +38,7 @@ export function useNewMedications(access: BackendAccess, reload: () => void) {
   });
   const extraction = useAction(access, extractMedications, {
     failure: () => "",
+    repeat: "replace",
     onFailed: ({ status }) => notify(t(status ? "document_analysis_error" : "connection_error")),
     onDone(found) {
       if (found.length === 0) return notify(t("no_medications_found"));

@@ -6,7 +6,11 @@ import { toneLook } from "@/ui/display/tone";
 import type { NutritionPlan } from "./api";
 
 /** What this menu aims at, and what the backend warns of. */
-export function MenuNotes({ plan: { patient_context, high_risk_notice, disclaimer } }: { plan: NutritionPlan }) {
+export function MenuNotes({
+  plan: { patient_context, high_risk_notice, disclaimer },
+}: {
+  plan: NutritionPlan;
+}) {
   const { t } = useI18n();
   return (
     <>
@@ -20,7 +24,14 @@ export function MenuNotes({ plan: { patient_context, high_risk_notice, disclaime
         </p>
       </Card>
       {(high_risk_notice || disclaimer) && (
-        <div role="note" dir="auto" className={classes("rounded-lg border p-4 text-sm", toneLook[high_risk_notice ? "warning" : "neutral"])}>
+        <div
+          role="note"
+          dir="auto"
+          className={classes(
+            "rounded-lg border p-4 text-sm",
+            toneLook[high_risk_notice ? "warning" : "neutral"],
+          )}
+        >
           <p className="font-bold">{high_risk_notice}</p>
           <p>{disclaimer}</p>
         </div>

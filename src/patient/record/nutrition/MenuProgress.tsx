@@ -30,7 +30,10 @@ export function MenuProgress() {
         aria-valuenow={percent}
         className="h-2.5 w-full overflow-hidden rounded-full bg-sunken"
       >
-        <div className="h-full rounded-full bg-success transition-[width] duration-300" style={{ width: `${percent}%` }} />
+        <div
+          className="h-full rounded-full bg-success transition-[width] duration-300"
+          style={{ width: `${percent}%` }}
+        />
       </div>
       <p aria-live="polite" className="text-sm font-semibold">
         {t(step)}

@@ -25,6 +25,13 @@ export async function newMenu(access: BackendAccess): Promise<NutritionPlan> {
 export function progressAfter(seconds: number): { percent: number; step: TextKey } {
   return {
     percent: Math.min(94, Math.round(100 * (1 - Math.exp(-seconds / 11)))),
-    step: seconds < 5 ? "nutri_step1" : seconds < 12 ? "nutri_step2" : seconds < 20 ? "nutri_step3" : "nutri_step4",
+    step:
+      seconds < 5
+        ? "nutri_step1"
+        : seconds < 12
+          ? "nutri_step2"
+          : seconds < 20
+            ? "nutri_step3"
+            : "nutri_step4",
   };
 }

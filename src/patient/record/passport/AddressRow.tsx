@@ -18,7 +18,13 @@ export function AddressRow({ address }: { address: string }) {
       <p dir="ltr" className="min-w-0 flex-1 basis-28 truncate px-2 text-start font-mono text-xs text-muted">
         {address || `${PRODUCTION_BACKEND}/emergencia/...`}
       </p>
-      <Button variant="secondary" size="sm" icon={copied ? Check : Copy} disabled={!address} onClick={copyAddress}>
+      <Button
+        variant="secondary"
+        size="sm"
+        icon={copied ? Check : Copy}
+        disabled={!address}
+        onClick={copyAddress}
+      >
         {t(copied ? "emergencypassportm_copiado" : "copy")}
       </Button>
       {address ? (

@@ -21,16 +21,23 @@ interface EmergencyLinkControlProps {
 export function EmergencyLinkControl({ access, active, onChange }: EmergencyLinkControlProps) {
   const { t } = useI18n();
   const [confirming, setConfirming] = useState(false);
-  const change = useAction(access, async (access, wanted: LinkChange) => onChange(await changeEmergencyLink(access, wanted)), {
-    failure: { otherwise: "elc_error", detail: "ignored" },
-    inline: true,
-    onDone: () => setConfirming(false),
-  });
+  const change = useAction(
+    access,
+    async (access, wanted: LinkChange) => onChange(await changeEmergencyLink(access, wanted)),
+    {
+      failure: { otherwise: "elc_error", detail: "ignored" },
+      inline: true,
+      onDone: () => setConfirming(false),
+    },
+  );
   const Shield = active ? ShieldCheck : ShieldOff;
 
   return (
     <div className="flex flex-col gap-2 text-start">
-      <div role="status" className={classes("rounded-lg border p-4 text-sm", toneLook[active ? "success" : "neutral"])}>
+      <div
+        role="status"
+        className={classes("rounded-lg border p-4 text-sm", toneLook[active ? "success" : "neutral"])}
+      >
         <p className="flex items-center gap-2 font-bold">
           <Shield size={18} aria-hidden className="shrink-0" />
           {t(active ? "elc_on_title" : "elc_off_title")}
@@ -38,9 +45,18 @@ export function EmergencyLinkControl({ access, active, onChange }: EmergencyLink
         <p className="mt-1 text-ink">{t(active ? "elc_on_text" : "elc_off_text")}</p>
       </div>
       {confirming ? (
-        <div ref={takeFocus} tabIndex={-1} className={classes("flex flex-col gap-2 rounded-lg border p-4 outline-none", toneLook.warning)}>
+        <div
+          ref={takeFocus}
+          tabIndex={-1}
+          className={classes("flex flex-col gap-2 rounded-lg border p-4 outline-none", toneLook.warning)}
+        >
           <p className="mb-1 text-sm text-ink">{t("elc_new_confirm")}</p>
-          <Button variant="destructive" icon={RefreshCw} loading={change.busy} onClick={() => change.run("new")}>
+          <Button
+            variant="destructive"
+            icon={RefreshCw}
+            loading={change.busy}
+            onClick={() => change.run("new")}
+          >
             {t("elc_new_yes")}
           </Button>
           <Button variant="secondary" disabled={change.busy} onClick={() => setConfirming(false)}>
@@ -49,10 +65,22 @@ export function EmergencyLinkControl({ access, active, onChange }: EmergencyLink
         </div>
       ) : (
         <div className="grid gap-2 sm:grid-cols-2">
-          <Button variant={active ? "secondary" : "success"} icon={Power} loading={change.busy} onClick={() => change.run(active ? "off" : "on")} className="px-3!">
+          <Button
+            variant={active ? "secondary" : "success"}
+            icon={Power}
+            loading={change.busy}
+            onClick={() => change.run(active ? "off" : "on")}
+            className="px-3!"
+          >
             {t(active ? "elc_turn_off" : "elc_turn_on")}
           </Button>
-          <Button variant="secondary" icon={RefreshCw} disabled={change.busy} onClick={() => setConfirming(true)} className="px-3!">
+          <Button
+            variant="secondary"
+            icon={RefreshCw}
+            disabled={change.busy}
+            onClick={() => setConfirming(true)}
+            className="px-3!"
+          >
             {t("elc_new")}
           </Button>
         </div>

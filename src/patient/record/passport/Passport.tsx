@@ -45,7 +45,9 @@ export function Passport({ access, profile, onLinkChange, onExportPDF, onClose }
       <div className="flex flex-col gap-4 p-4 sm:p-6">
         <div className="flex flex-wrap items-center gap-x-3 gap-y-2 border-b pb-4">
           <div className="min-w-0 flex-1 basis-40 wrap-break-word">
-            <p className="text-xs font-bold tracking-wide text-muted">{t("emergencypassportm_contacto_urgencias")}</p>
+            <p className="text-xs font-bold tracking-wide text-muted">
+              {t("emergencypassportm_contacto_urgencias")}
+            </p>
             <bdi className="font-bold">{orUnspecified(profile.emergency_contact, t)}</bdi>
           </div>
           <Badge tone="success">{t("emergencypassportm_activo")}</Badge>
@@ -63,11 +65,20 @@ export function Passport({ access, profile, onLinkChange, onExportPDF, onClose }
         </section>
 
         <div className="flex flex-col gap-2 border-t pt-4">
-          <Button variant="success" icon={MessageCircle} disabled={!address} onClick={() => shareByWhatsApp(emergencyMessage("passport", profile, address, t))}>
+          <Button
+            variant="success"
+            icon={MessageCircle}
+            disabled={!address}
+            onClick={() => shareByWhatsApp(emergencyMessage("passport", profile, address, t))}
+          >
             {t("emergencypassportm_compartir_ficha_de_rescate_por")}
           </Button>
           <Button icon={Download} disabled={!on} loading={card.busy} onClick={() => card.run()}>
-            {t(card.busy ? "emergencypassportm_generando_fondo_de_pantalla" : "emergencypassportm_descargar_tarjeta_para_pantalla_de")}
+            {t(
+              card.busy
+                ? "emergencypassportm_generando_fondo_de_pantalla"
+                : "emergencypassportm_descargar_tarjeta_para_pantalla_de",
+            )}
           </Button>
         </div>
         <MoreMedicalData profile={profile} />

@@ -14,11 +14,19 @@ interface PassportCodeProps {
 export function PassportCode({ profile, address }: PassportCodeProps) {
   const { t } = useI18n();
   if (address && profile.qr_code_base64) {
-    return <QrImage code={profile.qr_code_base64} alt={t("emergencypassportm_qr_code_emergencia")} className="mx-auto w-64" />;
+    return (
+      <QrImage
+        code={profile.qr_code_base64}
+        alt={t("emergencypassportm_qr_code_emergencia")}
+        className="mx-auto w-64"
+      />
+    );
   }
 
   const on = isLinkOn(profile);
-  const waiting = address ? "emergencypassportm_generando_codigo_qr" : "emergencypassportm_cargando_identificador_seguro";
+  const waiting = address
+    ? "emergencypassportm_generando_codigo_qr"
+    : "emergencypassportm_cargando_identificador_seguro";
   return (
     <div className="mx-auto flex aspect-square w-64 max-w-full flex-col items-center justify-center gap-3 rounded-md bg-sunken p-4 text-sm font-semibold text-muted">
       {on && !address ? <Spinner size={40} /> : <QrCode size={64} aria-hidden />}

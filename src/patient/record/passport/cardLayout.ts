@@ -28,7 +28,14 @@ const DARK_RED = "#450a0a";
 const LIGHT_RED = "#fecaca";
 const SKY = "#38bdf8";
 
-const line = (text: string, y: number, font: string, colour = WHITE, x = 540, room = 880): CardText => ({ text, x, y, room, font, colour });
+const line = (text: string, y: number, font: string, colour = WHITE, x = 540, room = 880): CardText => ({
+  text,
+  x,
+  y,
+  room,
+  font,
+  colour,
+});
 
 const cut = (text: string, most: number) => (text.length > most ? `${text.slice(0, most - 3)}...` : text);
 
@@ -56,7 +63,14 @@ export function cardLayout(profile: Partial<PatientProfile>, t: Translate): (Car
     line(t("emergencypassportm_ficha_medica_de_emergencia"), 85, "bold 44px", WHITE, 540, 1020),
     line(t("emergencypassportm_escanear_con_la_camara_sin"), 135, "600 28px", "#fee2e2", 540, 1020),
     line(t("emergencypassportv_paciente_titular"), 260, "bold 28px", GREY),
-    line((profile.full_name || t("emergencypassportm_paciente_telau_ai")).toUpperCase(), 330, "900 56px", WHITE, 540, 1020),
+    line(
+      (profile.full_name || t("emergencypassportm_paciente_telau_ai")).toUpperCase(),
+      330,
+      "900 56px",
+      WHITE,
+      540,
+      1020,
+    ),
 
     { at: [80, 365, 430, 130, 24], fill: DARK_RED, outline: [RED, 5] },
     line(t("emergencypassportm_grupo_sanguineo_2"), 410, "bold 24px", LIGHT_RED, 295, 400),
@@ -71,7 +85,11 @@ export function cardLayout(profile: Partial<PatientProfile>, t: Translate): (Car
     ...alert,
     { at: [80, allergiesAt, 920, 135, 20], fill: DARK_RED, outline: [RED, 4] },
     line(`⚠️  ${t("passport_canvas_allergies")}`, allergiesAt + 42, "bold 24px", LIGHT_RED),
-    line(cut(profile.allergies || t("emergencypassportm_ninguna_conocida"), 48).toUpperCase(), allergiesAt + 98, "900 32px"),
+    line(
+      cut(profile.allergies || t("emergencypassportm_ninguna_conocida"), 48).toUpperCase(),
+      allergiesAt + 98,
+      "900 32px",
+    ),
     { at: [80, contactAt, 920, 135, 20], fill: "#052e16", outline: ["#22c55e", 4] },
     line(`📞  ${t("passport_canvas_contact")}`, contactAt + 42, "bold 24px", "#bbf7d0"),
     line(profile.emergency_contact || t("not_specified"), contactAt + 98, "900 34px"),

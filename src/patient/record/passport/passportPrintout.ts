@@ -1,13 +1,27 @@
 import { contactsIn } from "@/health/emergencyContact";
 import { splitItems } from "@/health/freeText";
 import type { PatientProfile } from "@/health/patientProfile";
-import { ageOf, bodyMassIndexOf, medicationNamesOf, NO_BLOOD_TYPE, orUnspecified } from "@/health/profileValues";
+import {
+  ageOf,
+  bodyMassIndexOf,
+  medicationNamesOf,
+  NO_BLOOD_TYPE,
+  orUnspecified,
+} from "@/health/profileValues";
 import type { TextKey } from "@/i18n/lookup";
 import { escapeHtml, writtenHtml } from "@/ui/text/printPdf";
 import { passportPrintStyles } from "./passportPrintStyles";
 import { type PassportRecords, passportRecordSections, printedSection, type Words } from "./passportRecords";
 
-const NONE = ["ningun", "ninguna", "no registrado", "no registrada", "no registrados", "no registradas", "none"];
+const NONE = [
+  "ningun",
+  "ninguna",
+  "no registrado",
+  "no registrada",
+  "no registrados",
+  "no registradas",
+  "none",
+];
 
 const splitProfileItems = (text: string | undefined) => splitItems(text, { without: NONE, once: true });
 
@@ -31,7 +45,8 @@ function patientBlock({ profile, name }: PassportContent, { t }: Words): string 
   const index = bodyMassIndexOf(profile);
   const age = escapeHtml(t("medicalhistory_print_age", { age: ageOf(profile) ?? "--" }));
   const basics = [
-    date_of_birth && `${label("medicalhistory_fecha_nacimiento")} ${writtenHtml(date_of_birth)} <bdi>${age}</bdi>`,
+    date_of_birth &&
+      `${label("medicalhistory_fecha_nacimiento")} ${writtenHtml(date_of_birth)} <bdi>${age}</bdi>`,
     gender && writtenHtml(orUnspecified(gender, t)),
   ].filter(Boolean);
 
@@ -55,7 +70,9 @@ export function passportPrintout(content: PassportContent, words: Words): [title
 
   function chipSection(colour: string, heading: TextKey, items: string[], fallback: TextKey) {
     const chips = items.map((item) => `<span class="tl-chip ${colour}">${writtenHtml(item)}</span>`).join("");
-    const html = chips ? `<div class="tl-chips">${chips}</div>` : `<p class="tl-muted">${escapeHtml(t(fallback))}</p>`;
+    const html = chips
+      ? `<div class="tl-chips">${chips}</div>`
+      : `<p class="tl-muted">${escapeHtml(t(fallback))}</p>`;
     return printedSection(colour, cleanPrintLabel(t(heading)), html);
   }
 

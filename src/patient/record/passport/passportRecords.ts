@@ -45,14 +45,19 @@ function medicationSection(meds: Medication[], words: Words): string {
     writtenHtml(dosage),
     writtenHtml(dotted(frequency, time_of_day || times_suggested?.join(", "))),
   ]);
-  const html = table(["medicalhistory_pdf_med", "medicalhistory_pdf_dose", "medicalhistory_pdf_when"], rows, words);
+  const html = table(
+    ["medicalhistory_pdf_med", "medicalhistory_pdf_dose", "medicalhistory_pdf_when"],
+    rows,
+    words,
+  );
   return printedSection("violet", words.t("medicalhistory_pdf_meds"), html);
 }
 
 /** Of readings of one kind, newest first. */
 export function averageOf(readings: readonly HealthReading[]): string {
   const { kind, unit = "" } = readings[0]!;
-  const mean = (value: "value1" | "value2") => readings.reduce((sum, one) => sum + (Number(one[value]) || 0), 0) / readings.length;
+  const mean = (value: "value1" | "value2") =>
+    readings.reduce((sum, one) => sum + (Number(one[value]) || 0), 0) / readings.length;
   if (kind === "weight") return `${mean("value1").toFixed(1)} ${unit}`.trim();
   const lower = kind === "blood_pressure" ? `/${Math.round(mean("value2"))}` : "";
   return `${Math.round(mean("value1"))}${lower} ${unit}`.trim();
@@ -74,7 +79,16 @@ function readingSection(readings: HealthReading[], words: Words): string {
       ],
     ];
   });
-  const html = table(["medicalhistory_pdf_control", "medicalhistory_pdf_last", "medicalhistory_pdf_avg", "medicalhistory_pdf_count"], rows, words);
+  const html = table(
+    [
+      "medicalhistory_pdf_control",
+      "medicalhistory_pdf_last",
+      "medicalhistory_pdf_avg",
+      "medicalhistory_pdf_count",
+    ],
+    rows,
+    words,
+  );
   const hint = `<p class="tl-muted">${escapeHtml(t("medicalhistory_pdf_readings_hint"))}</p>`;
   return printedSection("green", t("medicalhistory_pdf_readings"), html + hint);
 }
@@ -91,7 +105,9 @@ function documentBlock(document: PatientDocument, { t, locale }: Words): string 
     .map((value) => `${value.parametro ?? ""}: ${valueText(value)}`.trim());
   const named = medicamentos.filter((medication) => typeof medication === "string");
   const listed = (look: string, label: TextKey, items: string[]) =>
-    items.length > 0 ? `<p class="${look}"><b>${escapeHtml(t(label))}</b> ${writtenHtml(dotted(...items))}</p>` : "";
+    items.length > 0
+      ? `<p class="${look}"><b>${escapeHtml(t(label))}</b> ${writtenHtml(dotted(...items))}</p>`
+      : "";
 
   return `<div class="tl-doc">
     <div class="top">
