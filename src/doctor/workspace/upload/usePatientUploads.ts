@@ -8,6 +8,8 @@ import type { DoctorPatient } from "../api";
 const REASONS = {
   otherwise: "doctordashboard_error_al_subir_los_estudios",
   unreachable: "server_connection_error",
+  // An answer that could not be read.
+  statuses: { 200: "doctordashboard_error_desconocido" },
 } as const;
 
 /**
