@@ -28,8 +28,8 @@ export function useHeadingFocus(screen: string) {
     const changes = new MutationObserver(() => {
       frame ||= requestAnimationFrame(look);
     });
-    // On a phone, panes take turns by their classes alone.
-    changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ["class"] });
+    // On a phone, panes take turns by their classes alone; a page shuts out what it covers after it is drawn.
+    changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ["class", "inert"] });
     return () => {
       changes.disconnect();
       cancelAnimationFrame(frame);
