@@ -127,7 +127,8 @@ export const test = base.extend<Options & Fixtures>({
 /** What the test or the application stores later is kept over a reload. */
 function storeOnce(device: BrowserContext, values: Record<string, string>) {
   return device.addInitScript((values) => {
-    if (!location.hostname.endsWith("localhost")) return;
+    // A framed video room is somebody else's page, and may have no storage at all.
+    if (window !== top || !location.hostname.endsWith("localhost")) return;
     for (const [key, value] of Object.entries(values)) {
       if (!localStorage.getItem(key)) localStorage.setItem(key, value);
     }

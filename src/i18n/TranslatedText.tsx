@@ -1,5 +1,5 @@
 import { type ElementType, useState } from "react";
-import { textDiffers, useAutoTranslate } from "./autoTranslate";
+import { textDiffers, useTranslationOf } from "./autoTranslate";
 import { useI18n } from "./useI18n";
 
 interface TranslatedTextProps {
@@ -13,11 +13,10 @@ interface TranslatedTextProps {
 /** What somebody wrote, in the reader's language, with a switch to the text as written. */
 export function TranslatedText({ text, className, as: Element = "p", quoted = false }: TranslatedTextProps) {
   const { t } = useI18n();
-  const translate = useAutoTranslate({ anyLanguage: true });
+  const translated = useTranslationOf(text ?? "");
   const [asWritten, setAsWritten] = useState(false);
   if (!text) return null;
 
-  const translated = translate(text);
   const differs = textDiffers(text, translated);
   const shown = differs && !asWritten ? translated : text;
 

@@ -95,6 +95,13 @@ export function useAutoTranslate({ anyLanguage = false } = {}): (text: string) =
   return (text) => translateUserText(text, language, anyLanguage);
 }
 
+/** One text in the interface language, whatever its own. Other texts' translations don't draw the component anew. */
+export function useTranslationOf(text: string): string {
+  const { language } = useI18n();
+  const translated = () => translateUserText(text, language, true);
+  return useSyncExternalStore(subscribe, translated, translated);
+}
+
 function essence(text: string): string {
   return text
     .normalize("NFD")

@@ -3,9 +3,9 @@ import { tabStopWhenScrolling } from "../display/tabStop";
 
 /**
  * Keeps the end of a growing conversation in view. Whoever scrolls up to read is left alone until they come
- * back to the end, or ask something (`asked` changes).
+ * back to the end, or ask something (`asked` changes). `nearEnd` is in pixels.
  */
-export function useFollowEnd(asked: unknown) {
+export function useFollowEnd(asked: unknown, nearEnd = 48) {
   const scroller = useRef<HTMLDivElement>(null);
   const following = useRef(true);
 
@@ -14,7 +14,7 @@ export function useFollowEnd(asked: unknown) {
     box.scrollTo({ top: box.scrollHeight, behavior: "instant" });
     let before = box.scrollTop;
     const look = () => {
-      const atEnd = box.scrollHeight - box.scrollTop - box.clientHeight < 48;
+      const atEnd = box.scrollHeight - box.scrollTop - box.clientHeight < nearEnd;
       // A smooth scroll on its way down is not at the end either, but only people scroll up.
       if (atEnd) following.current = true;
       else if (box.scrollTop < before) following.current = false;
@@ -30,7 +30,7 @@ export function useFollowEnd(asked: unknown) {
       observer.disconnect();
       box.removeEventListener("scroll", look);
     };
-  }, []);
+  }, [nearEnd]);
 
   useEffect(() => tabStopWhenScrolling(scroller.current), []);
 

@@ -1,7 +1,8 @@
 import { FileText, X } from "lucide-react";
-import { type ComponentProps, memo, useEffect, useRef, useState } from "react";
+import { type ComponentProps, memo, useRef } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { useObjectAddress } from "@/ui/display/useObjectAddress";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { MessageComposer } from "@/ui/fields/MessageComposer";
 import { IconButton } from "@/ui/IconButton";
@@ -172,13 +173,7 @@ function GrowingAnswer({ answer, onReference }: { answer: GrowingText } & Pick<A
 
 /** A picture as it is, any other file as the sign of a document. */
 function FilePicture({ file, className }: { file: File; className: string }) {
-  const [address, setAddress] = useState<string>();
-  useEffect(() => {
-    if (!file.type.startsWith("image/")) return;
-    const preview = URL.createObjectURL(file);
-    setAddress(preview);
-    return () => URL.revokeObjectURL(preview);
-  }, [file]);
+  const address = useObjectAddress(file.type.startsWith("image/") ? file : undefined);
   return (
     <SafeImage
       sources={[address]}
