@@ -1,0 +1,20 @@
+import { Stethoscope, Video } from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { Badge } from "@/ui/Badge";
+import { hueClass } from "@/ui/display/hue";
+import { isInPerson } from "../callTranscriptions";
+
+export function ServiceBadge({ service }: { service: string | undefined }) {
+  const { t } = useI18n();
+  const inPerson = isInPerson({ service });
+  return (
+    <Badge
+      icon={inPerson ? Stethoscope : Video}
+      className={`${hueClass(inPerson ? "violet" : "blue")} bg-hue-soft! text-hue!`}
+    >
+      {t("creport_service_label", {
+        service: t(inPerson ? "creport_service_inperson" : "creport_service_video"),
+      })}
+    </Badge>
+  );
+}

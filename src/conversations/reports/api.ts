@@ -1,0 +1,50 @@
+import { safeWebAddress } from "@/core/addresses";
+import { saveFile } from "@/core/files";
+import { type BackendAccess, type RequestOptions, requestFile, requestJson } from "@/core/request";
+import type { CallTranscription } from "../callTranscriptions";
+
+type Id = CallTranscription["id"];
+
+const RECORD = "/api/call-transcriptions/:id";
+
+/** The answer is laid over the record that is on screen. */
+const change = (access: BackendAccess, id: Id, step: string, options: RequestOptions) =>
+  requestJson<Partial<CallTranscription>>(access, RECORD + step, {
+    params: { id },
+    keepNulls: true,
+    ...options,
+  });
+
+export const saveReport = (access: BackendAccess, id: Id, summary_text: string) =>
+  change(access, id, "", { method: "PUT", json: { summary_text } });
+
+export function uploadReportWord(access: BackendAccess, id: Id, file: File) {
+  const body = new FormData();
+  body.set("file", file);
+  return change(access, id, "/report.docx", { method: "POST", body });
+}
+
+export const approveReport = (access: BackendAccess, id: Id) =>
+  change(access, id, "/approve", { method: "POST", json: { attest: true } });
+
+export async function getAudioAddress(access: BackendAccess, id: Id) {
+  const { url } = await requestJson<{ url?: string }>(access, `${RECORD}/audio`, { params: { id } });
+  return safeWebAddress(url, access.apiUrl);
+}
+
+const ReportFiles = {
+  "clinical-report": { served: "clinical-report.pdf", stem: "informe-medico", extension: "pdf" },
+  transcript: { served: "transcript.pdf", stem: "transcripcion", extension: "pdf" },
+  report: { served: "report.txt", stem: "informe-y-transcripcion", extension: "txt" },
+  word: { served: "clinical-report.docx", stem: "informe-medico", extension: "docx" },
+};
+
+export type ReportFileKind = keyof typeof ReportFiles;
+
+export async function downloadReportFile(access: BackendAccess, id: Id, kind: ReportFileKind) {
+  const { served, stem, extension } = ReportFiles[kind];
+  saveFile(
+    await requestFile(access, `${RECORD}/${served}`, { params: { id } }),
+    `${stem}-${id}.${extension}`,
+  );
+}

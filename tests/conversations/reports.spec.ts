@@ -1,0 +1,133 @@
+import { readFile } from "node:fs/promises";
+import type { Locator, Page } from "@playwright/test";
+import { desktop, expect, test } from "../fixture";
+import { ANTONIO, button, LUCIA, press } from "./steps";
+
+test.use(desktop);
+
+const LIST = "GET /api/call-transcriptions";
+const card = (page: Page, name: string) => page.getByRole("region", { name });
+const pressIn = (place: Locator, name: string) => place.getByRole("button", { name, exact: true }).click();
+const openReports = (page: Page) =>
+  page
+    .getByRole("banner")
+    .getByRole("button", { name: /Informes/ })
+    .click();
+
+async function download(place: Locator, name: string) {
+  const saving = place.page().waitForEvent("download");
+  await pressIn(place, name);
+  const file = await saving;
+  return { name: file.suggestedFilename(), buffer: await readFile(await file.path()) };
+}
+
+test("the patient reads a report only once the doctor has corrected, attested and approved it", async ({
+  page: doctor,
+  signIn,
+  secondPerson,
+}) => {
+  test.slow();
+  await signIn("doctor", "/medico");
+  const patient = await secondPerson("patient", "/paciente/informes");
+  const hers = card(patient, "Consulta 2");
+  await expect(hers).toContainText("Los PDF estarán disponibles");
+  await expect(hers.locator("audio")).toBeVisible();
+
+  await openReports(doctor);
+  await expect(card(doctor, "Grabación personal 1")).not.toContainText("Aprobar y compartir");
+  await doctor.getByRole("searchbox").fill("lucia");
+  await expect(button(doctor, /Ver historial/)).toContainText(`2 grabacionesPor revisar (1)${LUCIA}`);
+  await press(doctor, /Ver historial/);
+  const draft = card(doctor, "Videollamada 2");
+  const word = await download(draft, "Informe (Word)");
+
+  await pressIn(draft, "Corregir");
+  await draft.getByRole("textbox").fill("  ");
+  await expect(button(doctor, "Guardar cambios")).toBeDisabled();
+  await draft.getByRole("textbox").fill("MOTIVO DE CONSULTA: Afonía");
+  await pressIn(draft, "Guardar cambios");
+  await expect(draft.getByRole("definition")).toHaveText([
+    "Afonía",
+    ...Array(3).fill("No referido en esta consulta."),
+  ]);
+
+  // A tick given for one text does not hold for the Word file uploaded over it.
+  await pressIn(draft, "Aprobar y compartir");
+  await draft.getByRole("checkbox").check();
+  await draft.locator("input[type=file]").setInputFiles({ ...word, mimeType: "application/octet-stream" });
+  await expect(draft.getByRole("definition").first()).toContainText("Tos seca");
+  await expect(button(doctor, "Validar y compartir")).toBeDisabled();
+  await draft.getByRole("checkbox").check();
+  await pressIn(draft, "Validar y compartir");
+  await expect(draft).toContainText("Compartido con el paciente.");
+  await expect(draft.getByRole("button", { name: /Corregir|Aprobar/ })).toHaveCount(0);
+
+  await patient.reload();
+  await expect(hers.getByRole("definition").first()).toContainText("Tos seca");
+  const pdf = await download(hers, "Informe (PDF)");
+  expect([pdf.name, pdf.buffer.toString("latin1", 0, 4)]).toEqual([word.name.replace("docx", "pdf"), "%PDF"]);
+  expect(pdf.name).toMatch(/^informe-medico-\d+\.pdf$/);
+});
+
+test("the poll outlives a failure, leaves an open editor alone and ends with the processing", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const patient = { patient_id: "a", patient_name: ANTONIO, recorded_at: "2025-03-01T10:00:00" };
+  const draft = { ...patient, id: 1, summary_text: "Borrador" };
+  backend.answer(LIST, [{ ...patient, id: 2, status: "processing" }, draft]);
+  await page.clock.install();
+  await signIn("doctor", "/medico");
+  await openReports(page);
+  await press(page, /Ver historial/);
+  await expect(card(page, "Videollamada 2")).toContainText("Sábado, 1 de marzo de 2025, 11:00");
+  await press(page, "Corregir");
+  await page.getByRole("textbox").fill("Sin guardar");
+
+  backend.refuse(LIST, 500);
+  const failed = page.waitForResponse(/call-transcriptions\?/);
+  await page.clock.runFor(10_000);
+  await (await failed).finished();
+  backend.answer(LIST, [{ ...patient, id: 2, status: "failed", error_message: "No se oye nada" }, draft]);
+  await page.clock.runFor(10_000);
+  await expect(card(page, "Videollamada 2")).toContainText("No se oye nada");
+  await expect(page.getByRole("textbox")).toHaveValue("Sin guardar");
+
+  const asked = backend.asked(LIST).length;
+  await page.clock.runFor(25_000);
+  backend.refuse("PUT /api/call-transcriptions/1", 500);
+  await press(page, "Guardar cambios");
+  await expect(page.getByText("No se pudo completar. Inténtalo de nuevo.")).toBeVisible();
+  await expect(page.getByRole("textbox")).toHaveValue("Sin guardar");
+  expect(backend.asked(LIST)).toHaveLength(asked);
+});
+
+test("only an approved report is shown and translated, with the way back to the doctor's words", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  backend.answer(LIST, [
+    {
+      id: 2,
+      summary_text: "Secret draft",
+      transcript_text: "Secret words",
+      doctor_name: null,
+      recorded_at: null,
+    },
+    { id: 1, summary_text: "Rest for a week", summary_approved: true },
+  ]);
+  backend.answer("POST /api/i18n/translate", { translations: { "Rest for a week": "Reposo una semana" } });
+  await signIn("patient", "/paciente/informes");
+  await expect(card(page, "Consulta 1")).toContainText("Reposo una semana");
+  await press(page, "Traducido · Ver original");
+  await expect(card(page, "Consulta 1")).toContainText("Rest for a week");
+  await expect(card(page, "Consulta 2")).not.toContainText(/Secret|PDF\)|null|Invalid/);
+  expect(JSON.stringify(backend.asked("POST /api/i18n/translate"))).not.toContain("Secret");
+
+  backend.refuse(LIST, 500);
+  await page.reload();
+  await expect(button(page, "Reintentar")).toBeVisible();
+  await expect(page.getByText("Todavía no tienes informes")).toBeHidden();
+});
