@@ -1,6 +1,7 @@
 import { type Api, type Ask, accountOf, bodyOf, formOf, patientOf, refuse } from "../api";
 import { fileAnswer } from "../files";
 import { pdfOf } from "../pdf";
+import { conversationBetween, postMessage } from "./conversations";
 import { seenBy, type Transcription, transcriptionsOf } from "./transcriptions";
 import { textOfWordFile, wordFileOf } from "./word";
 
@@ -84,6 +85,9 @@ export function reportRoutes(api: Api) {
     if (!record.patient) refuse(409, "Una grabación sin paciente no se puede compartir.");
     if (!attest) refuse(422, "Confirma que has revisado el informe.");
     record.approvedAt = c.var.clock.stamp();
+    const conversation = conversationBetween(c.var, record.doctor, record.patient);
+    if (conversation)
+      postMessage(c.var, conversation, record.doctor, { text: "[Informe médico disponible]" });
     return c.json(seenBy(c.var, record, record.doctor));
   });
 }

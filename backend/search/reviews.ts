@@ -4,6 +4,7 @@ import { DAY } from "../clock";
 import { demoReviews } from "../demo/reviews";
 import { type Listing, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
+import type { Person } from "../people";
 import type { Services } from "../services";
 import { appointmentsOf } from "./appointments";
 
@@ -51,6 +52,23 @@ export function reviewsOf(services: Services, listing: Listing) {
   } satisfies Wire<RatingSummary>;
 }
 
+export function addReview(
+  services: Services,
+  patient: Person,
+  review: Pick<Review, "listing" | "appointment_id" | "rating" | "comment">,
+) {
+  if (review.rating < 1 || review.rating > 5) refuse(422, "Elige de una a cinco estrellas.");
+  const [first = "", last = ""] = patient.fullName.split(" ");
+  allReviews(services).push({
+    ...review,
+    id: services.ids.next(),
+    patient_name: `${first} ${last.slice(0, 1)}.`,
+    created_at: services.clock.stamp(),
+    doctor_reply: null,
+    doctor_replied_at: null,
+  });
+}
+
 export function reviewRoutes(api: Api) {
   api.get("/api/reviews/:id{[0-9]+}", (c) => {
     const listing = listingsOf(c.var).find(({ id }) => String(id) === c.req.param("id"));
@@ -84,21 +102,13 @@ export function reviewRoutes(api: Api) {
       ({ id, patient: whose }) => String(id) === String(appointment_id) && whose === patient,
     );
     if (appointment?.status !== "completed") refuse(409, "Solo puedes valorar una cita que ya ha terminado.");
-    if (rating < 1 || rating > 5) refuse(422, "Elige de una a cinco estrellas.");
-    const reviews = allReviews(c.var);
-    if (reviews.some((review) => review.appointment_id === appointment.id))
+    if (allReviews(c.var).some((review) => review.appointment_id === appointment.id))
       refuse(409, "Ya has valorado esta cita.");
-    const [first = "", last = ""] = patient.fullName.split(" ");
-    reviews.push({
-      id: c.var.ids.next(),
+    addReview(c.var, patient, {
       listing: appointment.listing,
       appointment_id: appointment.id,
-      patient_name: `${first} ${last.slice(0, 1)}.`,
       rating,
       comment,
-      created_at: c.var.clock.stamp(),
-      doctor_reply: null,
-      doctor_replied_at: null,
     });
     return c.json({ ok: true }, 201);
   });

@@ -22,18 +22,21 @@ export function SwitchedScreen({ root, feature }: SwitchedScreenProps) {
   const Conversations = isDoctor ? screens.DoctorMedicalChat : screens.PatientMedicalChat;
   return (
     <AuthProvider token={session.token} viewMode={session.role}>
-      {isDoctor ? (
-        <DoctorNav {...access} active={feature} onLogout={logout} />
-      ) : (
-        <PatientTopNav {...page} activeTab="chat" />
-      )}
-      <ScreenBoundary>
-        {feature === "chat" && <Conversations />}
-        {feature === "alerts" && <screens.MedicalAlerts />}
-        {feature === "search" && <screens.MedicalSearchV1 />}
-        {feature === "preview" && <screens.ViewPreview />}
-      </ScreenBoundary>
-      {!isDoctor && <BottomNav activeTab="home" onTabChange={(id) => navigateFromFrame(id, go)} />}
+      {/* A conversation scrolls by itself, so it needs the exact height that the bars leave. */}
+      <div className={feature === "chat" ? "flex h-dvh flex-col" : "contents"}>
+        {isDoctor ? (
+          <DoctorNav {...access} mobile={feature === "chat"} active={feature} onLogout={logout} />
+        ) : (
+          <PatientTopNav {...page} activeTab="chat" />
+        )}
+        <ScreenBoundary>
+          {feature === "chat" && <Conversations />}
+          {feature === "alerts" && <screens.MedicalAlerts />}
+          {feature === "search" && <screens.MedicalSearchV1 />}
+          {feature === "preview" && <screens.ViewPreview />}
+        </ScreenBoundary>
+        {!isDoctor && <BottomNav activeTab="home" onTabChange={(id) => navigateFromFrame(id, go)} />}
+      </div>
     </AuthProvider>
   );
 }

@@ -1,0 +1,13 @@
+const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, "0");
+
+/** "01:15". */
+export const formatRecordingClock = (seconds: number) =>
+  `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`;
+
+/** "1:15"; "0:00" for a length that the browser doesn't know. */
+export const formatPlayerClock = (seconds: number) =>
+  Number.isFinite(seconds) && seconds > 0 ? formatRecordingClock(seconds).replace(/^0/, "") : "0:00";
+
+/** "01:02:03". */
+export const formatCallClock = (seconds: number) =>
+  `${twoDigits(seconds / 3600)}:${formatRecordingClock(seconds % 3600)}`;
