@@ -67,8 +67,9 @@ function platformDoctors(
     const { lat, lng } = listing;
     const specialty = listing.specialties.find(({ name }) => practises(name, wanted))?.name;
     const distance_km = centre && lat !== null && lng !== null ? kilometres(centre, { lat, lng }) : undefined;
-    // A doctor who sees patients by video is near everybody.
-    const isNear = !centre || listing.modality !== "in_person" || (distance_km ?? Infinity) <= radius;
+    // A doctor who sees patients by video needs no place on the map to be found.
+    const isNear =
+      distance_km === undefined ? !centre || listing.modality !== "in_person" : distance_km <= radius;
     if (!isNear || (wanted.length > 0 && !specialty)) return [];
     const { average_rating, total_reviews } = reviewsOf(services, listing);
     const [first_name, ...surnames] = listing.full_name.split(" ");

@@ -40,7 +40,9 @@ export function EspecialistaDetail({
         ) : doctorId && listing.status === "loading" ? (
           <LoadingState label={t("detail_loading")} />
         ) : (
-          <Notice tone="danger">{t("detail_not_found")}</Notice>
+          <Notice tone="danger">
+            <h1>{t("detail_not_found")}</h1>
+          </Notice>
         )}
       </div>
     </PatientFrame>

@@ -54,6 +54,7 @@ export function PublicDoctorPage({ apiUrl, slug, viewMode, onBook }: PublicDocto
             <EmptyState
               icon={UserRoundSearch}
               title={t("pub_not_found")}
+              titleAs="h1"
               text={t("pub_not_found_hint")}
               action={
                 <Link to="/login" className={buttonLook("primary", "md")}>

@@ -7,6 +7,8 @@ import { ownDirection } from "./text/ownDirection";
 interface EmptyStateProps {
   icon?: LucideIcon;
   title: ReactNode;
+  /** "h1" where it is all that a screen shows. */
+  titleAs?: "p" | "h1";
   text?: ReactNode;
   action?: ReactNode;
   secondaryAction?: ReactNode;
@@ -14,12 +16,20 @@ interface EmptyStateProps {
 }
 
 /** There is nothing here yet: says so, and offers the next step. */
-export function EmptyState({ icon, title, text, action, secondaryAction, className }: EmptyStateProps) {
+export function EmptyState({
+  icon,
+  title,
+  titleAs: Title = "p",
+  text,
+  action,
+  secondaryAction,
+  className,
+}: EmptyStateProps) {
   return (
     <div className={classes("flex flex-col items-center px-4 py-12 text-center", className)}>
       {icon && <IconTile icon={icon} size="lg" className="mb-5" />}
       <div className="max-w-96 space-y-2">
-        <p className="text-lg font-bold text-balance">{ownDirection(title)}</p>
+        <Title className="text-lg font-bold text-balance">{ownDirection(title)}</Title>
         {text && <p className="text-sm text-pretty text-muted">{ownDirection(text)}</p>}
       </div>
       {(action || secondaryAction) && (

@@ -34,7 +34,9 @@ export function Tabs<Value extends string>({
 
   useEffect(() => {
     const chosen = value && row.current?.querySelector('[aria-selected="true"]');
-    if (chosen) chosen.scrollIntoView({ block: "nearest", inline: "nearest" });
+    // The first tab is in view of its row as it is; a row far down must not pull the page there.
+    const mayBeHidden = chosen && (chosen.previousElementSibling || row.current?.scrollLeft);
+    if (mayBeHidden) chosen.scrollIntoView({ block: "nearest", inline: "nearest" });
   }, [value]);
 
   // The chosen tab may have left the row: the others must stay within reach.

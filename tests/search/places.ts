@@ -43,6 +43,7 @@ export const places: Place[] = [
   specialists("booking", "esp_book", chooseSlot),
   specialists("booked", "esp_book", chooseSlot, "book_confirm"),
   specialists("doctor", "esp_book", "book_view_profile"),
+  at(`${SPECIALISTS}/detalle`)("no doctor"),
   centres("centres before a search"),
   centres("centres", centresOfMadrid, pin("Hospital del Norte", "focus")),
   centres("specialty filter", (page) => page.getByRole("main").locator("[aria-expanded]").click()),

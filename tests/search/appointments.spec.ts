@@ -1,0 +1,92 @@
+import { expect, test } from "../fixture";
+import { button } from "./device";
+
+const CITAS = "/paciente/citas";
+const LIST = "GET /api/appointments/me";
+const CANCEL = "PATCH /api/appointments/:id/cancel";
+
+test("a cancellation needs the policy accepted, tells of a refusal, and starts empty each time", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  backend.refuse(CANCEL, 409, "Falta menos de un día.");
+  await signIn("patient", CITAS);
+  const doctors = page.getByRole("main").getByRole("heading", { level: 2 });
+  const [reason, policy] = [page.getByLabel("Motivo (opcional)"), page.getByRole("checkbox")];
+
+  await button(page, "Cancelar").first().click();
+  await reason.fill(" De viaje ");
+  await policy.check();
+  await button(page, "Cancelar cita").click();
+  await expect(page.getByText("Falta menos de un día.")).toBeVisible();
+  await expect(doctors).toHaveCount(2);
+
+  backend.answer(CANCEL, (_request, proceed) => proceed());
+  await button(page, "Cancelar").first().click();
+  await expect(reason).toHaveValue("");
+  await expect(button(page, "Cancelar cita")).toBeDisabled();
+  await policy.check();
+  await button(page, "Cancelar cita").click();
+  await expect(doctors).toHaveText(["Nadia Benali Romero"]);
+  expect(backend.asked(CANCEL).map(({ body }) => body)).toEqual([
+    { cancellation_reason: "De viaje" },
+    { cancellation_reason: null },
+  ]);
+  await page.getByRole("tab", { name: "Canceladas" }).click();
+  await expect(doctors).toHaveText(["Rosa Iglesias Pardo", "Elena Martín Soler"]);
+});
+
+test("a rating needs its stars, survives a refusal, and then stands on the doctor's page", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  backend.refuse("POST /api/reviews", 500);
+  await signIn("patient", CITAS);
+  await page.getByRole("tab", { name: "Pasadas" }).click();
+  await button(page, "Valorar").click();
+  await button(page, "Enviar valoración").click();
+  await expect(page.getByRole("alert")).toHaveText("Elige de 1 a 5 estrellas");
+  await button(page, "4/5").click();
+  await page.getByRole("textbox").fill("Muy atenta");
+  await button(page, "Enviar valoración").click();
+  await expect(page.getByRole("alert")).toHaveText("No se pudo enviar la valoración");
+
+  backend.answer("POST /api/reviews", (_request, proceed) => proceed());
+  await button(page, "Enviar valoración").click();
+  await expect(page.getByText("Valorada")).toBeVisible();
+  expect(backend.asked("POST /api/reviews")).toHaveLength(2);
+  await page.goto("/dr/elena-martin-soler");
+  const review = page.getByRole("listitem").filter({ hasText: "Muy atenta" });
+  await expect(review).toContainText("Lucía F.");
+  await expect(review.getByRole("img", { name: "4/5" })).toBeVisible();
+});
+
+test("a failed list doesn't read as empty, and each appointment offers what can still be done", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  backend.refuse(LIST, 500);
+  backend.answer("GET /api/reviews/mine/appointments", ["1"]);
+  backend.answer("GET /api/reviews/mine/unavailable", [2]);
+  await signIn("patient", CITAS);
+  await expect(page.getByRole("alert")).toContainText("No se pudieron cargar las citas.");
+  await expect(page.getByText("No tienes citas")).toBeHidden();
+
+  const past = { scheduled_at: "2020-01-06T09:00:00", doctor: null };
+  backend.answer(LIST, [
+    { ...past, id: 1, status: "completed" },
+    { ...past, id: "2", status: "completed" },
+    { ...past, id: 3, status: "confirmed" },
+    { id: 4, status: "moved", scheduled_at: null },
+  ]);
+  await button(page, "Reintentar").click();
+  await expect(page.getByRole("main").getByRole("listitem")).toHaveText([
+    /^—Lun, 6 ene, 10:00.*CompletadaValorada$/,
+    /Completada$/,
+    /Confirmada$/,
+    /^——.*moved$/,
+  ]);
+});
