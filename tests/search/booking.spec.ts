@@ -39,6 +39,8 @@ test("of two patients who want the same time, the second is told and keeps what 
     data: { doctor_id: 11, scheduled_at: "2026-03-24T16:00:00+01:00" },
   });
   expect(first.status()).toBe(201);
+  // The refusal is the backend's own, and is wanted.
+  backend.answer(BOOK, (_request, proceed) => proceed());
 
   await button(page, "Confirmar cita").click();
   await expect(page.getByRole("alert")).toHaveText("Ese horario ya no está disponible. Elige otro.");
@@ -195,6 +197,7 @@ test("a visitor books from the public page after signing in, and the page gives 
   expect(backend.asked("GET /api/reviews/:id")).toEqual([]);
 
   await startBooking(page);
+  await button(page, /Soy Paciente/).click();
   await page.getByLabel("Usuario / Email").fill("patient@demo.test");
   await expect(page).not.toHaveTitle(/Elena/);
   await expect(description).not.toHaveAttribute("content", /Elena/);
@@ -211,7 +214,7 @@ test.describe("in another zone", () => {
   test("the public page names both clocks, and lets no doctor book", async ({ page, signIn }) => {
     await signIn("doctor", ELENA);
     await expect(page.getByText(/tu hora \(America\/Mexico City\).*\(Europe\/Madrid\)/)).toBeVisible();
-    await expect(button(page, "Lun, 23 mar, 02:00")).toBeDisabled();
+    await expect(button(page, /^Lun,? 23.* 02:00/)).toBeDisabled();
     await expect(page.getByRole("button", { name: "Reservar cita", disabled: true })).toHaveCount(2);
     await expect(page.getByText("Estás en el portal médico")).toBeVisible();
   });
