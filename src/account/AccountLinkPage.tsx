@@ -31,7 +31,7 @@ export function AccountLinkPage({ apiUrl, mode, onGoLogin }: AccountLinkPageProp
       <Card className="w-full max-w-[28rem] p-6 sm:p-8">
         <p className="mb-6 flex items-center justify-center gap-2.5">
           <img src="/images/telau_emblem.png" alt="" className="size-9" />
-          <Wordmark className="w-24 text-brand" />
+          <Wordmark className="w-24" />
         </p>
         <Content access={access} token={token} onGoLogin={onGoLogin} />
       </Card>

@@ -48,7 +48,7 @@ function BrandPanel({ t }: { t: Translate }) {
       <div className="flex items-center gap-4">
         <SmallEmblem className="size-14" />
         <div>
-          <Wordmark className="mb-1.5 w-28" />
+          <Wordmark className="mb-1.5 w-28" onNavy />
           <p className="text-xs font-semibold tracking-wider text-white/75 rtl:tracking-normal">
             {t("app_slogan")}.
           </p>
@@ -87,7 +87,7 @@ export function BrandHeader({ t }: { t: Translate }) {
     <div className="mb-8 flex items-center justify-center gap-3 lg:hidden">
       <SmallEmblem className="size-12" />
       <div>
-        <Wordmark className="mb-1 w-24 text-brand" />
+        <Wordmark className="mb-1 w-24" />
         <p className="text-xs font-semibold tracking-wider text-muted rtl:tracking-normal">
           {t("app_slogan")}
         </p>

@@ -25,7 +25,7 @@ export function PortalChoice({ lastPortal, onChoose }: PortalChoiceProps) {
       <BrandHeader t={t} />
       <h1 className="text-center text-lg font-medium text-muted">
         {t("auth_welcome_pre")}
-        <Wordmark className="mx-auto mt-2 w-44 text-brand" />
+        <Wordmark className="mx-auto mt-2 w-44" />
       </h1>
       <p className="mt-3 mb-8 text-center text-muted">{t("portal_select")}</p>
 

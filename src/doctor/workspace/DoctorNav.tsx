@@ -185,7 +185,7 @@ function ItemRow({ active, onOpen }: ItemRowProps) {
               aria-current={lit ? "page" : undefined}
               onClick={() => onOpen(opens)}
               className={classes(
-                "group relative flex h-full shrink-0 flex-col items-center justify-center gap-1 px-2.5 text-[0.75rem] leading-none font-semibold whitespace-nowrap transition-colors",
+                "group relative flex h-full shrink-0 flex-col items-center justify-center gap-1 px-1.5 2xl:px-2.5 text-[0.75rem] leading-none font-semibold whitespace-nowrap transition-colors",
                 lit ? "text-brand" : "text-muted hover:text-ink",
               )}
             >

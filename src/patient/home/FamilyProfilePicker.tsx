@@ -99,7 +99,7 @@ export function FamilyProfilePicker({
           alt=""
           className="size-10 sm:size-12"
         />
-        <Wordmark className="w-24 sm:w-28" />
+        <Wordmark className="w-24 sm:w-28" onNavy />
       </div>
 
       <div className="max-w-[34rem] space-y-3 text-center">
@@ -109,7 +109,7 @@ export function FamilyProfilePicker({
         {managing && <p className="text-pretty text-white/75">{t("fam_manage_hint")}</p>}
       </div>
 
-      <ul className="mt-2 flex max-w-[60rem] flex-wrap justify-center gap-5 sm:gap-x-8 sm:gap-y-9">
+      <ul className="mt-2 flex max-sm:large-text:mt-4 max-sm:large-text:gap-y-8 max-w-[60rem] flex-wrap justify-center gap-5 sm:gap-x-8 sm:gap-y-9">
         {list.map((profile) => (
           <li key={profile.user_id} className="w-32 max-sm:large-text:w-26 sm:w-44">
             <ProfileCard
@@ -222,7 +222,7 @@ function ProfileCard({ profile, managing, removing, onChoose, onRemove }: Profil
       )}
       <span id={detailsId} className="pointer-events-none">
         {!managing && pending > 0 && (
-          <span className="absolute inset-x-0 -top-3 mx-auto w-fit rounded-full bg-danger px-2.5 py-1 text-center text-xs leading-tight font-bold shadow-md">
+          <span className="absolute inset-x-0 bottom-[calc(100%-0.75rem)] mx-auto w-fit rounded-full bg-danger px-2.5 py-1 text-center text-xs leading-tight font-bold shadow-md">
             {t(pending === 1 ? "fam_pending_one" : "fam_pending_many", { count: pending })}
           </span>
         )}

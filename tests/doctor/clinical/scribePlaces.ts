@@ -4,7 +4,7 @@ const scribe = (name: string, ...presses: Press[]): Place => ({
   name,
   account: "doctor",
   address: "/medico",
-  presses: [{ text: "TELAU Scribe" }, ...presses],
+  presses: ["dh2_c_patients", { text: "Antonio Ruiz" }, { text: "TELAU Scribe" }, ...presses],
 });
 
 const note: Press[] = [

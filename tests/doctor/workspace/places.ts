@@ -35,10 +35,11 @@ export const places: Place[] = [
   doctor("prevention", ...record, "doctordashboard_lumora"),
   doctor(
     "colonoscopy interval",
-    "brand_telau_prevention",
+    ...record,
+    "doctordashboard_lumora",
     "preventivecalendar_vigilancia_digestiva_telau_prevencion_co",
     "preventivecalendar_evaluar_intervalo_de_vigilancia_telau_pr",
   ),
-  doctor("evidence", "brand_telau_evidence"),
-  doctor("evidence found", "brand_telau_evidence", "consensus_example_fasting"),
+  doctor("evidence", ...record, "brand_telau_evidence"),
+  doctor("evidence found", ...record, "brand_telau_evidence", "consensus_example_fasting"),
 ];

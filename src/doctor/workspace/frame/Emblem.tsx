@@ -21,7 +21,7 @@ export function Emblem({ line, onClick, alt = "" }: EmblemProps) {
         className="size-10 shrink-0 max-sm:large-text:size-8 object-contain"
       />
       <span className="min-w-0 text-start leading-none">
-        <Wordmark className="w-20 text-brand" />
+        <Wordmark className="w-20" />
         <span className="mt-1 block text-[0.625rem] leading-tight font-bold tracking-wide whitespace-nowrap text-muted max-[379px]:hidden max-sm:large-text:hidden">
           {line}
         </span>

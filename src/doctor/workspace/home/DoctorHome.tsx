@@ -57,7 +57,7 @@ export function DoctorHome({
           stopLabel={t("doctorhome_detener_grabacion")}
         />
         {pendingVerification && <Notice tone="warning">{t("doctor_pending_search")}</Notice>}
-        <div className="grid grid-cols-3 gap-2.5 [@media(max-height:760px)]:gap-2">
+        <div className="grid grid-cols-3 gap-2.5 max-sm:in-data-[text-size=xl]:grid-cols-2 [@media(max-height:760px)]:gap-2">
           {HomeTiles.map(({ id, title, icon, hue }) => (
             <TileButton
               key={id}

@@ -67,7 +67,7 @@ export function ChatWelcome({ firstName, onSuggestion, children }: ChatWelcomePr
           alt=""
           className="size-24 max-sm:large-text:size-14 sm:size-36"
         />
-        <Wordmark className="mt-3 mb-1 w-20 text-brand max-sm:large-text:hidden" />
+        <Wordmark className="mt-3 mb-1 w-20 max-sm:large-text:hidden" />
         <p className="text-xs font-bold tracking-widest text-teal [@media(max-height:820px)]:hidden">
           {t("patientchat_better_health_brighter_lives")}
         </p>

@@ -5,6 +5,7 @@ import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
 import { Card } from "@/ui/Card";
+import { takeFocus } from "@/ui/display/takeFocus";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
@@ -81,6 +82,12 @@ function Detail({ icon, children }: { icon: ReactNode; children: ReactNode }) {
   );
 }
 
+/** It takes the place of a button far down the page, and is read from its top. */
+function arrive(section: HTMLElement | null) {
+  takeFocus(section);
+  section?.scrollIntoView({ block: "start" });
+}
+
 interface ConditionTrialsProps {
   condition: string;
   trials: Load<ClinicalTrialList>;
@@ -91,7 +98,7 @@ interface ConditionTrialsProps {
 export function ConditionTrials({ condition, trials, onBack }: ConditionTrialsProps) {
   const { t } = useI18n();
   return (
-    <section className="flex flex-col gap-4">
+    <section ref={arrive} tabIndex={-1} className="flex flex-col gap-4 outline-none">
       <BackButton label={t("pav_back")} onClick={onBack} />
       <header className="space-y-2">
         <h3 className="text-xl font-bold text-balance">{t("pav_trials_title", { c: condition })}</h3>
