@@ -62,6 +62,7 @@ export function App() {
     token,
     active,
     isPatient,
+    isVerifier: Boolean(token) && role === "verifier",
     actsForRelative: Boolean(targetPatientId),
     onSignedOut: logout,
     onRelativeGone: () => openProfileChooser(),

@@ -1,3 +1,6 @@
+import { type BackendAccess, requestList } from "@/core/request";
+import type { RecordId } from "./doctorListing";
+
 /** What the specialty pickers offer. The Spanish name is the value; `translateSpecialty` shows it. */
 export const MEDICAL_SPECIALTIES: readonly string[] = [
   "Medicina General",
@@ -29,3 +32,11 @@ export const MEDICAL_SPECIALTIES: readonly string[] = [
   "Reumatología",
   "Urología",
 ];
+
+export interface CatalogSpecialty {
+  id: RecordId;
+  name: string;
+}
+
+export const listSpecialties = (access: BackendAccess) =>
+  requestList<CatalogSpecialty>(access, "/api/specialties");

@@ -1,4 +1,6 @@
 import { type Api, accountOf, bodyOf } from "../../api";
+import { DAY } from "../../clock";
+import { demoSupportQuestions } from "../../demo/backoffice";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 import { streamText } from "../../streamed";
@@ -17,7 +19,12 @@ export interface SupportSession {
 }
 
 /** What a person has asked support, the oldest session first. */
-export const supportSessionsOf = kept((_services, _person: Person): SupportSession[] => []);
+export const supportSessionsOf = kept(({ clock }, person: Person): SupportSession[] =>
+  (demoSupportQuestions[person.id] ?? []).map(({ daysAgo, question }) => {
+    const started_at = clock.ago(daysAgo * DAY);
+    return { session_id: `s_${daysAgo}`, started_at, messages: exchange(question, started_at) };
+  }),
+);
 
 const answers: [RegExp, string][] = [
   [
@@ -44,6 +51,13 @@ const answers: [RegExp, string][] = [
 const otherwise =
   "Puedo ayudarte con la cuenta, las citas, los informes, la medicación y los perfiles de tu familia. ¿Qué quieres hacer?";
 
+const answerTo = (question: string) => answers.find(([words]) => words.test(question))?.[1] ?? otherwise;
+
+const exchange = (question: string, created_at: string): SupportMessage[] => [
+  { role: "user", content: question, created_at },
+  { role: "assistant", content: answerTo(question), created_at },
+];
+
 export function supportRoutes(api: Api) {
   api.post("/api/support/chat", async (c) => {
     const sessions = supportSessionsOf(c.var, accountOf(c));
@@ -52,16 +66,11 @@ export function supportRoutes(api: Api) {
       session_id: "string",
     });
     const question = messages.at(-1)?.content ?? "";
-    const answer = answers.find(([words]) => words.test(question))?.[1] ?? otherwise;
-
     const created_at = c.var.clock.stamp();
     const known = sessions.find((candidate) => candidate.session_id === session_id);
     const session = known ?? { session_id, started_at: created_at, messages: [] };
     if (!known) sessions.push(session);
-    session.messages.push(
-      { role: "user", content: question, created_at },
-      { role: "assistant", content: answer, created_at },
-    );
-    return streamText(c, answer);
+    session.messages.push(...exchange(question, created_at));
+    return streamText(c, answerTo(question));
   });
 }

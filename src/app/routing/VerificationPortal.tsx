@@ -25,8 +25,8 @@ export function VerificationPortal({ root, path }: VerificationPortalProps) {
   const pages: Record<string, ReactNode> = {
     "/verificador/cargar-medicos": <screens.CargarMedicos {...access} />,
     "/verificador/boletines": <screens.Boletines {...access} />,
-    "/verificador/soporte": <screens.SupportConversationsPanel {...access} inline />,
-    "/verificador/solicitudes": <screens.WebLeadsPanel {...access} inline />,
+    "/verificador/soporte": <screens.SupportConversationsPanel {...access} />,
+    "/verificador/solicitudes": <screens.WebLeadsPanel {...access} />,
   };
   return (
     <screens.VerifierLayout

@@ -13,6 +13,8 @@ interface AccountDataInput {
   /** Signed in, and the person to act for is chosen. */
   active: boolean;
   isPatient: boolean;
+  /** Signed in to the back office, where no person is chosen. */
+  isVerifier: boolean;
   actsForRelative: boolean;
   onSignedOut: () => void;
   /** The relative no longer shares the record. */
@@ -35,7 +37,7 @@ export interface AccountData {
 /** Who is signed in, and the patient record that several screens share. */
 export function useAccountData(input: AccountDataInput): AccountData {
   const { access, token, active, isPatient, actsForRelative, onSignedOut, onRelativeGone } = input;
-  const user = useLoad(active ? access : undefined, getCurrentUser);
+  const user = useLoad(active || input.isVerifier ? access : undefined, getCurrentUser);
   const profile = useLoad(active && isPatient ? access : undefined, getPatientProfile);
 
   // A new token is checked; the profile stays, since somebody may be editing it.

@@ -1,4 +1,4 @@
-import { type BackendAccess, listOf, RequestError, requestJson, requestList } from "@/core/request";
+import { type BackendAccess, listOf, RequestError, requestJson } from "@/core/request";
 import type { RecordId } from "@/listing/doctorListing";
 import { positionOf } from "@/listing/location/points";
 import type { OpeningHours } from "@/listing/openingHours";
@@ -58,14 +58,6 @@ export interface CentreSearch {
   specialtyNames: readonly string[];
   place: NamedPlace & { lat?: number; lng?: number };
 }
-
-export interface CatalogSpecialty {
-  id: RecordId;
-  name: string;
-}
-
-export const listSpecialties = (access: BackendAccess) =>
-  requestList<CatalogSpecialty>(access, "/api/specialties");
 
 export async function searchPlaces(access: BackendAccess, search: CentreSearch): Promise<FoundCentres> {
   const { place } = search;

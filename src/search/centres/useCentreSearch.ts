@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import type { RecordId } from "@/listing/doctorListing";
+import { listSpecialties } from "@/listing/specialties";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
 import type { MapPosition } from "@/ui/map/MapView";
 import { NO_PLACE, placeOf } from "../places/placeForm";
 import { useLocator } from "../places/useLocator";
-import { type CentreSearch, type FoundCentres, listSpecialties, searchPlaces } from "./api";
+import { type CentreSearch, type FoundCentres, searchPlaces } from "./api";
 import { selectedLabels, specialtyOptions } from "./specialtyOptions";
 
 export const RADIUS_OPTIONS_KM = [5, 10, 15, 25, 50];

@@ -1,0 +1,44 @@
+import { Link, WandSparkles } from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { Badge } from "@/ui/Badge";
+import { Button } from "@/ui/Button";
+import { isEnter } from "@/ui/fields/isEnter";
+import { TextField } from "@/ui/fields/TextField";
+import { Section } from "../frame/Section";
+import type { ListingEditor } from "./useListingEditor";
+
+export function ExtractionCard({ editor }: { editor: ListingEditor }) {
+  const { t } = useI18n();
+  const { id, link } = editor.draft;
+  return (
+    <Section
+      title={t("cm_search_title")}
+      subtitle={t("cm_search_hint")}
+      end={id !== undefined && <Badge>{t("cm_editing_id", { id })}</Badge>}
+    >
+      <div className="flex flex-col gap-3 lg:flex-row">
+        <div dir="ltr" className="flex-1">
+          <TextField
+            label={t("cm_search_title")}
+            labelHidden
+            icon={Link}
+            inputMode="url"
+            placeholder="https://maps.app.goo.gl/…"
+            value={link}
+            onChange={editor.setLink}
+            onKeyDown={(event) => isEnter(event) && editor.extract()}
+          />
+        </div>
+        <Button
+          variant="soft"
+          icon={WandSparkles}
+          loading={editor.extracting}
+          disabled={editor.busy || !link.trim()}
+          onClick={editor.extract}
+        >
+          {t(editor.extracting ? "cm_searching" : "cm_extract")}
+        </Button>
+      </div>
+    </Section>
+  );
+}

@@ -1,0 +1,79 @@
+import type { Page } from "@playwright/test";
+import { PNG } from "pngjs";
+import { desktop, expect, test } from "../fixture";
+
+const SAVE = "POST /api/doctors/google-profile/external";
+const LINK = "https://www.google.com/maps/place/Dr.+Mateo+Lasarte/@40.4201,-3.7009,17z";
+const picture = {
+  name: "sala.png",
+  mimeType: "image/png",
+  buffer: PNG.sync.write(new PNG({ width: 4, height: 3 })),
+};
+
+const name = (page: Page) => page.getByRole("textbox", { name: /^Nombre/ });
+const save = (page: Page) =>
+  page
+    .getByRole("button", { name: /^(Guardar|Actualizar) médico$/ })
+    .last()
+    .click();
+const card = (page: Page, text: string) => page.getByRole("listitem").filter({ hasText: text });
+
+test.use(desktop);
+test.beforeEach(({ signIn }) => signIn("verifier", "/verificador/cargar-medicos"));
+
+test("a doctor is loaded from a link, with photos, is saved once, and patients find him", async ({
+  page,
+  backend,
+  secondPerson,
+}) => {
+  const link = page.getByRole("textbox", { name: "Extraer datos desde Google Maps" });
+  await link.fill(LINK);
+  await link.press("Enter");
+  await expect(name(page)).toHaveValue("Dr. Mateo Lasarte");
+  await expect(page.getByText("Lat: 40.42010")).toBeVisible();
+  await page.getByLabel("Especialidad", { exact: true }).fill("Cardiología");
+  await page.getByLabel("Dirección").fill("Gran Vía 30, Madrid");
+  await page.locator("input[type=file]").first().setInputFiles(picture);
+  await page.getByRole("textbox", { name: /^Foto #3/ }).fill("fachada.png");
+
+  await save(page);
+  await expect(page.getByRole("alert")).toContainText("El enlace debe empezar por https://");
+  await page.getByRole("textbox", { name: /^Foto #3/ }).fill("https://fotos.example/fachada.png");
+  await save(page);
+  await expect(page.getByText("Médico externo actualizado.")).toBeInViewport();
+  await expect(page.getByText("Guardada en TELAU")).toHaveCount(2);
+  await expect(card(page, "Dr. Mateo Lasarte")).toHaveCount(1);
+  expect(backend.asked(SAVE).map(({ query }) => query.profile_id)).toEqual([undefined, expect.any(String)]);
+
+  await page.getByRole("button", { name: "Quitar foto" }).first().click();
+  await expect(card(page, "Posición #1")).toContainText("Slot disponible");
+  await expect(card(page, "Posición #3")).toContainText("Guardada en TELAU");
+
+  const patient = await secondPerson("patient", "/paciente/especialistas/presencial", desktop);
+  const locality = patient.getByPlaceholder(/Madrid|ocalidad/).first();
+  await locality.fill("Madrid");
+  await locality.press("Enter");
+  await expect(patient.getByText("Dr. Mateo Lasarte").first()).toBeAttached();
+});
+
+test("a save that ends after another record was opened leaves that one alone; deleting it empties the form", async ({
+  page,
+  backend,
+}) => {
+  const saving = backend.hold(SAVE);
+  await name(page).fill("Centro Nuevo");
+  await save(page);
+  await card(page, "Dr. Tomás Eguren").getByRole("button", { name: "Editar" }).click();
+  const edited = await page.getByText(/^Editando ID/).textContent();
+  saving.release();
+  await expect(card(page, "Centro Nuevo")).toContainText("Sin ubicación: no sale en el buscador");
+  await expect(page.getByText(/^Editando ID/)).toHaveText(edited!);
+
+  await page.getByRole("searchbox").fill(" urolog");
+  await expect(page.getByText("1 registrados")).toBeVisible();
+  await page.getByRole("button", { name: "Eliminar" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Eliminar" }).click();
+  await expect(page.getByText("«Dr. Tomás Eguren Sala» se ha eliminado.")).toBeVisible();
+  await expect(name(page)).toBeEmpty();
+  await expect(page.getByText("0 registrados")).toBeVisible();
+});
