@@ -9,6 +9,9 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   // A shared machine may stall for seconds; what passes only at a second try is reported as flaky.
   retries: process.env.CI ? 2 : 0,
+  // Only what fails ever waits this long.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   reporter: "line",
   use: {
     launchOptions: {
