@@ -1,6 +1,7 @@
 import { randomBytes } from "node:crypto";
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
+import { DEMO_PAIRING_CODE, demoKiosks } from "./demo/codes";
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./demo/people";
 import { createBackend } from "./server";
 
@@ -44,5 +45,7 @@ export function announce(address: string) {
   const width = Math.max(...DEMO_ACCOUNTS.map(({ email }) => email.length));
   console.log(`\nTELAU runs at ${address}\n\nSign in with the password ${DEMO_PASSWORD} as`);
   for (const { email, shows } of DEMO_ACCOUNTS) console.log(`  ${email.padEnd(width)}  ${shows}`);
+  console.log(`\nThe father's tablet, in senior mode:  ${address}/mayor?login=${demoKiosks[0]![0]}`);
+  console.log(`A new tablet that asks to be paired:  ${address}/familia/vincular/${DEMO_PAIRING_CODE}`);
   console.log("\nCtrl+C stops it. Its data is kept in memory only.");
 }

@@ -15,11 +15,12 @@ import type { FamilyProfile } from "@/session/activeProfile";
 import type { Role } from "@/session/auth";
 import { FamilyProfileContext, type MissedDoseAlert } from "@/session/familyProfile";
 import { forgetHealthData } from "@/session/healthDataInTab";
+import { useKioskCode } from "@/session/useKioskCode";
 import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import { ToastHost } from "@/ui/layers/ToastHost";
+import { parseKioskCode } from "./links/deepLinks";
 import { useDeepLinks } from "./links/useDeepLinks";
 import { useHardwareBack } from "./links/useHardwareBack";
-import { useKioskCode } from "./links/useKioskCode";
 import type { Root } from "./root";
 import { RouteScreen } from "./routing/RouteScreen";
 import { homeOf } from "./routing/routes";
@@ -43,7 +44,7 @@ export function App() {
   const session = useSession(pathname);
   const acting = useActingFor();
   const { seniorMode, enterSeniorMode, exitSeniorMode } = useSeniorMode();
-  const kiosk = useKioskCode();
+  const kiosk = useKioskCode(() => parseKioskCode(window.location.href));
   const directory = useDirectory();
   const [onboardingPending, setOnboardingPending] = useState(isOnboardingPending);
 
@@ -179,10 +180,12 @@ export function App() {
       </ScreenBoundary>
       {patientActive && kiosk.code && !familyFlavour && (
         <KioskPairingApproval
+          key={kiosk.code}
           apiUrl={API_BASE}
           authorization={`Bearer ${token}`}
           code={kiosk.code}
-          selfName={account.patientProfile?.full_name ?? ""}
+          // While acting for a relative the profile is theirs, but "for me" still means the own account.
+          selfName={targetPatientId ? "" : (account.patientProfile?.full_name ?? "")}
           onClose={kiosk.clear}
         />
       )}

@@ -11,6 +11,12 @@ export const PRODUCTION_BACKEND = setting("PRODUCTION_BACKEND", "https://app.tel
   "",
 );
 
+/** Where the family app's installation file is served. Empty, no link to it shows. */
+export const familyAppDownloadBase = setting("FAMILY_APP_DOWNLOAD_BASE", PRODUCTION_BACKEND).replace(
+  /\/$/,
+  "",
+);
+
 /** Names of the switched features, separated by commas, or "true" for all of them. */
 export const FEATURES = setting("FEATURES", "");
 

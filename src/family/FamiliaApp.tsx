@@ -1,4 +1,16 @@
-import { ComingSoon } from "@/ui/ComingSoon";
+import { useState } from "react";
+import { headersFor } from "@/core/identity";
+import { readLocal, writeLocal } from "@/core/storage";
+import { useKioskCode } from "@/session/useKioskCode";
+import { LoadingState } from "@/ui/LoadingState";
+import { type OpenSheet, PersonSheet } from "./care/PersonSheet";
+import { useFamilyPanel } from "./care/useFamilyPanel";
+import { AppHeader } from "./familyApp/AppHeader";
+import { PersonPicker } from "./familyApp/PersonPicker";
+import { PersonTabs } from "./familyApp/PersonTabs";
+import { type FamilyAppTab, TabBar } from "./familyApp/TabBar";
+import { Welcome } from "./familyApp/Welcome";
+import { KioskPairingApproval } from "./KioskPairingApproval";
 
 export interface FamiliaAppProps {
   apiUrl: string;
@@ -6,6 +18,65 @@ export interface FamiliaAppProps {
   onLogout: () => void;
 }
 
-export function FamiliaApp(_props: FamiliaAppProps) {
-  return <ComingSoon />;
+const CHOSEN_KEY = "telau_familia_patient";
+
+/** The whole application of the family flavour: one relative at a time, in five tabs. */
+export function FamiliaApp({ apiUrl, token, onLogout }: FamiliaAppProps) {
+  const access = { apiUrl, authHeaders: headersFor(token) };
+  const panel = useFamilyPanel(access);
+  const kiosk = useKioskCode();
+  const [chosenId, setChosenId] = useState(() => readLocal(CHOSEN_KEY));
+  const [tab, setTab] = useState<FamilyAppTab>("home");
+  const [sheet, setSheet] = useState<OpenSheet>();
+  const { people = [] } = panel;
+  const person = people.find(({ patient_id }) => String(patient_id) === chosenId) ?? people[0];
+  const account = { panel, onKioskCode: kiosk.take, onLogout };
+
+  function choose(patientId: string) {
+    writeLocal(CHOSEN_KEY, patientId);
+    setChosenId(patientId);
+    setTab("home");
+  }
+
+  function closeSheet() {
+    if (sheet?.kind !== "call" && sheet?.kind !== "photos") panel.reloadFamilyPanel();
+    setSheet(undefined);
+  }
+
+  return (
+    <>
+      {!panel.begun && <LoadingState className="min-h-dvh" />}
+      {panel.begun && !person && <Welcome {...account} />}
+      {person && (
+        <>
+          <AppHeader>
+            <PersonPicker panel={panel} person={person} onChoose={choose} />
+          </AppHeader>
+          <PersonTabs
+            key={person.patient_id}
+            {...account}
+            person={person}
+            tab={tab}
+            onOpenSheet={(kind) => setSheet({ kind, person })}
+            onLeft={() => setChosenId(undefined)}
+          />
+          <TabBar tab={tab} onChange={setTab} />
+        </>
+      )}
+      {sheet && <PersonSheet {...sheet} access={access} onClose={closeSheet} />}
+      {kiosk.code && (
+        <KioskPairingApproval
+          key={kiosk.code}
+          apiUrl={apiUrl}
+          authorization={`Bearer ${token}`}
+          code={kiosk.code}
+          allowSelf={false}
+          onClose={() => {
+            kiosk.clear();
+            panel.reloadFamilyPanel();
+          }}
+        />
+      )}
+    </>
+  );
 }

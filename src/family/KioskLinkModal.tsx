@@ -1,16 +1,15 @@
+import { personOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
-import { ComingSoon } from "@/ui/ComingSoon";
-import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
+
+const KioskLinkPage = sheetOnDemand(async () => (await import("./kiosk/KioskLinkPage")).KioskLinkPage);
 
 export interface KioskLinkModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
 }
 
-export function KioskLinkModal({ isOpen, onClose }: KioskLinkModalProps) {
-  return (
-    <FullScreenPage open={isOpen} onClose={onClose} title="">
-      <ComingSoon />
-    </FullScreenPage>
-  );
+/** Links a kiosk to the account that the headers name. Every opening starts without a code. */
+export function KioskLinkModal({ isOpen, ...props }: KioskLinkModalProps) {
+  return isOpen && <KioskLinkPage key={personOf(props.authHeaders)} {...props} />;
 }

@@ -1,20 +1,26 @@
+import { personOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { VoiceScreen } from "./senior/VoiceScreen";
 
 interface SeniorVoiceAssistantProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   firstName: string;
-  /** Opened by its wake word: it answers shorter. */
+  /** Opened by a request to talk at once: the greeting is short. */
   wake?: boolean;
 }
 
-export function SeniorVoiceAssistant({ isOpen, onClose }: SeniorVoiceAssistantProps) {
+/** A spoken conversation with the assistant. Every opening starts a new one. */
+export function SeniorVoiceAssistant({ isOpen, firstName, wake, ...screen }: SeniorVoiceAssistantProps) {
   const { t } = useI18n();
+  if (!isOpen) return null;
+  const usual = firstName ? t("senior_voice_greeting_name", { name: firstName }) : t("senior_voice_greeting");
   return (
-    <FullScreenPage open={isOpen} onClose={onClose} title={t("patientchat_voice_chat")}>
-      <p>{t("coming_soon_text")}</p>
-    </FullScreenPage>
+    <VoiceScreen
+      key={personOf(screen.authHeaders)}
+      {...screen}
+      greeting={wake ? t("senior_voice_wake_greeting") : usual}
+    />
   );
 }

@@ -83,7 +83,6 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
       return framed(
         <screens.CaregiverDashboard
           {...access}
-          patientProfile={account.patientProfile}
           activeName={acting.activeProfile?.name}
           onNavigateHome={() => go("/paciente/mas")}
         />,

@@ -1,9 +1,9 @@
 import { type FormEvent, type SetStateAction, useCallback, useEffect, useEffectEvent, useRef } from "react";
 import { type BackendAccess, isRefusal, requestJson } from "@/core/request";
 import type { PatientProfile } from "@/health/patientProfile";
+import { getPatientProfile, storePatientProfile } from "@/health/storedProfile";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
-import { getPatientProfile, storePatientProfile } from "./storedProfile";
 
 const getCurrentUser = (access: BackendAccess) => requestJson<{ username?: string }>(access, "/api/auth/me");
 

@@ -1,6 +1,7 @@
 import { PanelLeft, SquarePen } from "lucide-react";
 import { useRef, useState } from "react";
 import { API_BASE } from "@/core/backend";
+import { firstNameOf } from "@/core/names";
 import { SeniorVoiceAssistant } from "@/family/SeniorVoiceAssistant";
 import type { PatientBarProps, PatientProfile } from "@/health/patientProfile";
 import type { TextKey } from "@/i18n/lookup";
@@ -26,8 +27,6 @@ export interface PatientChatProps extends Assistant, Omit<PatientBarProps, "user
 
 /** Three beside one another on a phone: the symbol above its word. */
 const TOOL = "flex-1 flex-col px-1!";
-
-const firstWord = (name: string | undefined) => name?.trim().split(/\s+/)[0] ?? "";
 
 /** The patient's assistant. The root keeps the conversation; this screen shows it. */
 export function PatientChat(props: PatientChatProps) {
@@ -125,7 +124,7 @@ export function PatientChat(props: PatientChatProps) {
             </MessageList>
           ) : (
             <ChatWelcome
-              firstName={firstWord(patientProfile?.full_name || username || t("default_patient_name"))}
+              firstName={firstNameOf(patientProfile?.full_name || username || t("default_patient_name"))}
               onSuggestion={follow}
             >
               {!pinsNotices && <ChatNotices />}
@@ -158,7 +157,7 @@ export function PatientChat(props: PatientChatProps) {
         onClose={() => setVoiceOpen(false)}
         apiUrl={API_BASE}
         authHeaders={props.authHeaders}
-        firstName={firstWord(patientProfile?.full_name)}
+        firstName={firstNameOf(patientProfile?.full_name)}
       />
     </div>
   );

@@ -1,5 +1,5 @@
 import { type BackendAccess, isRefusal, request, requestJson } from "@/core/request";
-import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
+import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "./patientProfile";
 
 /** A patient without a stored record has an empty one; any other failure is no record at all. */
 export async function getPatientProfile(access: BackendAccess): Promise<PatientProfile> {

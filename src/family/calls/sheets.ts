@@ -1,0 +1,3 @@
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
+
+export const FamilyVideoCall = sheetOnDemand(async () => (await import("./FamilyVideoCall")).FamilyVideoCall);

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type BackendAccess, isRefusal } from "@/core/request";
+import { useI18n } from "@/i18n/useI18n";
+import { useAction } from "@/session/useAction";
+import { useRefresh } from "@/session/useRefresh";
+import { answerCall, endCall, type FamilyCall, getCall, startCall } from "./api";
+import { type CallState, withAnswer } from "./callState";
+import { shownCalls } from "./shownCalls";
+
+const POLL_MS = 3000;
+
+interface CallSide {
+  /** Whose kiosk is called. */
+  patientId?: string;
+  /** The call that rings here. */
+  ringing?: FamilyCall;
+  onClose: () => void;
+}
+
+/** The life of one call. However this side goes away, the other is not left in an empty room. */
+export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClose }: CallSide) {
+  const { t } = useI18n();
+  const [state, setState] = useState<CallState>({
+    phase: ringing ? "ringing_in" : "starting",
+    call: ringing,
+  });
+  const take = (answer: FamilyCall) => setState((now) => withAnswer(now, answer));
+  const openId = state.phase === "over" ? undefined : state.call?.id;
+  const side = useRef({ left: false, ended: false }).current;
+
+  function end(id = openId) {
+    if (id === undefined || side.ended) return;
+    side.ended = true;
+    endCall(access, id);
+  }
+
+  const start = useAction(
+    access,
+    async (asking: BackendAccess, called: string) => {
+      const call = await startCall(asking, called);
+      if (side.left) end(call.id);
+      return call;
+    },
+    { failure: "fcall_error", onDone: take, onFailed: onClose },
+  );
+
+  const answer = useAction(access, answerCall, {
+    // A call that may still be answered keeps ringing; a refusal is the last word.
+    failure: (error) => (isRefusal(error) ? "" : t("fcall_error")),
+    onDone: take,
+    onFailed: (error) => {
+      if (isRefusal(error))
+        setState({ ...state, phase: "over", end: { text: "fcall_error", said: error.detail } });
+    },
+  });
+
+  const poll = useAction(access, getCall, { failure: () => "", repeat: "replace", onDone: take });
+  useRefresh(
+    { refresh: async () => void (await poll.run(openId!)), isReading: () => poll.busy },
+    { every: POLL_MS, paused: openId === undefined },
+  );
+
+  const begin = useEffectEvent(() => patientId !== undefined && void start.run(patientId));
+  const leave = useEffectEvent(() => end());
+  useEffect(() => {
+    const pageGoes = () => leave();
+    side.left = false;
+    shownCalls.add(side);
+    begin();
+    window.addEventListener("pagehide", pageGoes);
+    return () => {
+      side.left = true;
+      shownCalls.delete(side);
+      window.removeEventListener("pagehide", pageGoes);
+      // In development the effect runs again at once: that is no leaving.
+      queueMicrotask(() => side.left && leave());
+    };
+  }, [side]);
+
+  return {
+    ...state,
+    answering: answer.busy,
+    answer: () => void answer.run(openId!),
+    hangUp() {
+      end();
+      onClose();
+    },
+  };
+}

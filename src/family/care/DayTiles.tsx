@@ -1,0 +1,38 @@
+import { useI18n } from "@/i18n/useI18n";
+import type { FamilyPanelEntry } from "./api";
+import { formatAgo } from "./times";
+
+const tile = "min-w-0 flex-1 basis-32 rounded-lg bg-sunken p-3.5";
+const caption = "text-xs font-semibold text-muted";
+
+/** Today's doses and the last sign of life. */
+export function DayTiles({ person }: { person: FamilyPanelEntry }) {
+  const i18n = useI18n();
+  const { t } = i18n;
+  const { doses_taken: taken = 0, doses_expected: expected = 0 } = person;
+  const percent = Math.min(100, Math.round((100 * taken) / expected));
+  return (
+    <dl className="flex flex-wrap gap-3">
+      <div className={tile}>
+        <dt className={caption}>{t("fcare_meds_today")}</dt>
+        <dd className="text-xl font-bold">
+          {expected > 0 ? `${taken}/${expected}` : "—"}
+          {expected > 0 && (
+            <div
+              role="progressbar"
+              aria-label={t("fcare_meds_today")}
+              aria-valuenow={percent}
+              className="mt-1.5 h-2 overflow-hidden rounded-full bg-line-strong/60"
+            >
+              <div className="h-full rounded-full bg-teal" style={{ width: `${percent}%` }} />
+            </div>
+          )}
+        </dd>
+      </div>
+      <div className={tile}>
+        <dt className={caption}>{t("fcare_last_activity")}</dt>
+        <dd className="mt-0.5 text-lg leading-snug font-bold">{formatAgo(person.last_activity, i18n)}</dd>
+      </div>
+    </dl>
+  );
+}

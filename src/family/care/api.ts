@@ -1,0 +1,133 @@
+import { headersFor, tokenOf } from "@/core/identity";
+import { type BackendAccess, listOf, request, requestJson, requestList } from "@/core/request";
+
+/** What the backend warns the caregivers about. Times are written "10:00". */
+export interface FamilyPrefs {
+  weekly_summary?: boolean;
+  morning_check?: boolean;
+  check_time?: string;
+  /** Missing counts as on. */
+  routine_alert?: boolean;
+  daily_checkin?: boolean;
+  checkin_time?: string;
+}
+
+export interface KioskStatus {
+  battery?: number;
+  charging?: boolean;
+  version?: string;
+  /** Whether the kiosk app is the phone's home screen and its dialer, and may send SMS. Older ones don't say. */
+  home?: boolean;
+  dialer?: boolean;
+  sms?: boolean;
+}
+
+export type CheckinAnswer = "good" | "regular" | "help";
+
+/** One person whom the caregiver looks after. */
+export interface FamilyPanelEntry extends FamilyPrefs {
+  patient_id: string;
+  name?: string;
+  relationship?: string;
+  has_kiosk?: boolean;
+  kiosk_online?: boolean;
+  kiosk_status?: KioskStatus;
+  outside_zone?: boolean;
+  location_sharing?: boolean;
+  /** The start of the day that the backend has learnt. */
+  usual_start?: string;
+  checkin_answer?: CheckinAnswer;
+  doses_taken?: number;
+  doses_expected?: number;
+  alerts_24h?: number;
+  last_activity?: string;
+}
+
+/** A request for help, or a possible fall. */
+export interface FamilyAlert {
+  id: string | number;
+  patient_id: string;
+  patient_name?: string;
+  kind?: string;
+  source?: string;
+  created_at?: string;
+  handled?: boolean;
+  handled_by_me?: boolean;
+  handled_by_name?: string;
+  resolution?: "cancelled" | "helped";
+  maps_url?: string;
+  /** Whom the kiosk rang, in order. */
+  calls?: { name?: string; result?: string }[];
+}
+
+export interface Caregiver {
+  id: string | number;
+  name?: string;
+  relationship?: string;
+  me?: boolean;
+}
+
+export interface KioskCallLogEntry {
+  id: string | number;
+  name?: string;
+  number?: string;
+  direction?: string;
+  answered?: boolean;
+  blocked?: boolean;
+  duration_s?: number;
+  started_at?: string;
+}
+
+export interface FamilySummary {
+  lines?: string[];
+}
+
+export interface FamilyInvite {
+  patient_name?: string;
+  link: string;
+  code: string;
+}
+
+export const listPeople = (access: BackendAccess) =>
+  requestList<FamilyPanelEntry>(access, "/api/family/panel");
+
+export const listAlerts = (access: BackendAccess) => requestList<FamilyAlert>(access, "/api/family/alerts");
+
+export const putPref = (access: BackendAccess, patientId: string, change: FamilyPrefs) =>
+  request(access, "/api/family/prefs/:patientId", { method: "PUT", params: { patientId }, json: change });
+
+export const handleAlert = (access: BackendAccess, id: FamilyAlert["id"]) =>
+  request(access, "/api/family/alerts/:id/handle", { method: "POST", params: { id } });
+
+export const listCaregivers = (access: BackendAccess, patientId: string) =>
+  requestList<Caregiver>(access, "/api/family/caregivers/:patientId", { params: { patientId } });
+
+export const removeCaregiver = (access: BackendAccess, patientId: string, id: Caregiver["id"]) =>
+  request(access, "/api/family/caregivers/:patientId/:id", { method: "DELETE", params: { patientId, id } });
+
+export const listCallLog = (access: BackendAccess, patientId: string) =>
+  requestList<KioskCallLogEntry>(access, "/api/family/calls/:patientId", { params: { patientId } });
+
+export async function getWeekSummary(access: BackendAccess, patientId: string): Promise<string[]> {
+  const options = { params: { patientId } };
+  return listOf((await requestJson<FamilySummary>(access, "/api/family/summary/:patientId", options))?.lines);
+}
+
+export const createInvite = (access: BackendAccess, patient_id: string) =>
+  requestJson<FamilyInvite>(access, "/api/family/invites", { method: "POST", json: { patient_id } });
+
+/** Answers the name of the person who is looked after from now on. */
+export const acceptInvite = async (access: BackendAccess, code: string) =>
+  patientNameIn(await request(access, "/api/family/invites/accept", { method: "POST", json: { code } }));
+
+/** Whom a successful answer names. It stays a success when it can't be read. */
+export async function patientNameIn(answer: Response): Promise<string> {
+  const named: { patient_name?: string } | null = await answer.json().catch(() => null);
+  return named?.patient_name ?? "";
+}
+
+/** The caregiver's access while acting for one of their people. */
+export const accessFor = ({ apiUrl, authHeaders }: BackendAccess, patientId: string): BackendAccess => ({
+  apiUrl,
+  authHeaders: headersFor(tokenOf(authHeaders), patientId),
+});

@@ -1,0 +1,73 @@
+import { Images, MapPin, Video } from "lucide-react";
+import { firstNameOf } from "@/core/names";
+import { useI18n } from "@/i18n/useI18n";
+import type { Load } from "@/session/useLoad";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { isUrgentAlert } from "../care/alerts";
+import type { FamilyAlert } from "../care/api";
+import { Chevron } from "../care/Chevron";
+import { DayTiles } from "../care/DayTiles";
+import { FamilyAlertCard } from "../care/FamilyAlertCard";
+import { batteryChip, checkinChip, kioskChip, zoneChip } from "../care/personStatus";
+import { StatusChips } from "../care/StatusChips";
+import { WeekSummary } from "../care/WeekSummary";
+import { TabCard } from "./TabCard";
+import type { TabProps } from "./tabProps";
+
+interface HomeTabProps extends TabProps {
+  alerts?: FamilyAlert[];
+  week: Load<string[]>;
+  weekOpen: boolean;
+  onToggleWeek: () => void;
+}
+
+const CHIPS = [kioskChip, batteryChip, checkinChip, zoneChip];
+const large = "min-h-24 flex-1 basis-32 flex-col [&>svg]:size-7";
+
+export function HomeTab({ panel, person, alerts, week, weekOpen, onToggleWeek, onOpenSheet }: HomeTabProps) {
+  const { t } = useI18n();
+  const located = person.location_sharing;
+  return (
+    <>
+      {alerts
+        ?.filter((alert) => isUrgentAlert(alert))
+        .map((alert) => (
+          <FamilyAlertCard key={alert.id} alert={alert} onTake={panel.takeAlert} />
+        ))}
+      <TabCard>
+        <StatusChips person={person} rules={CHIPS} />
+        <DayTiles person={person} />
+      </TabCard>
+      <div className="flex flex-wrap gap-3">
+        <Button icon={Video} onClick={() => onOpenSheet("call")} className={large}>
+          {t("fcall_button")}
+        </Button>
+        <Button
+          variant="secondary"
+          icon={located ? MapPin : Images}
+          onClick={() => onOpenSheet(located ? "map" : "photos")}
+          className={large}
+        >
+          {t(located ? "loc_see" : "fphotos_button")}
+        </Button>
+      </div>
+      <Card>
+        <button
+          type="button"
+          aria-expanded={weekOpen}
+          onClick={onToggleWeek}
+          className="flex min-h-16 w-full items-center justify-between gap-3 rounded-xl px-4 py-2 text-start font-bold"
+        >
+          {t("fam_week", { name: firstNameOf(person.name) })}
+          <Chevron />
+        </button>
+        {weekOpen && (
+          <div className="px-4 pb-4">
+            <WeekSummary week={week} />
+          </div>
+        )}
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { Navigation, Share2, ShieldCheck } from "lucide-react";
+import { share, shareByWhatsApp } from "@/core/sharing";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { ButtonLink } from "@/ui/ButtonLink";
+import { Notice } from "@/ui/Notice";
+import type { Fix, SafeZone } from "./api";
+import { directionsTo, shareText } from "./whereabouts";
+
+interface LocationActionsProps {
+  name: string;
+  fix: Fix;
+  zone?: SafeZone;
+  outside?: boolean;
+  onEdit: () => void;
+}
+
+export function LocationActions({ name, fix, zone, outside, onEdit }: LocationActionsProps) {
+  const i18n = useI18n();
+  const { t } = i18n;
+
+  function sharePosition() {
+    const text = shareText(fix, name, i18n);
+    void share({ text }, () => shareByWhatsApp(text), "final");
+  }
+
+  return (
+    <>
+      {zone && (
+        <Notice
+          tone={outside ? "danger" : "success"}
+          title={t(outside ? "loc_outside" : "loc_inside", { zone: zone.label || t("loc_zone_default") })}
+        />
+      )}
+      <div className="flex flex-wrap gap-3 *:grow">
+        <ButtonLink variant="primary" icon={Navigation} href={directionsTo(fix)}>
+          {t("loc_directions")}
+        </ButtonLink>
+        <Button variant="secondary" icon={Share2} onClick={sharePosition}>
+          {t("loc_share")}
+        </Button>
+        <Button variant="soft" icon={ShieldCheck} onClick={onEdit} className="w-full">
+          {t(zone ? "loc_zone_change" : "loc_zone_set")}
+        </Button>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import { type BackendAccess, request, requestFile, requestList } from "@/core/request";
+
+export interface FamilyPhoto {
+  id: string | number;
+  caption?: string;
+  /** The sender's name. */
+  from?: string;
+  /** The signed-in caregiver sent it, and may delete it. */
+  mine?: boolean;
+}
+
+const MOST_AT_ONCE = 20;
+
+export const listPhotos = (access: BackendAccess, patientId: string) =>
+  requestList<FamilyPhoto>(access, "/api/family/photos/:patientId", { params: { patientId } });
+
+export const getPicture = (access: BackendAccess, id: FamilyPhoto["id"]) =>
+  requestFile(access, "/api/family/photos/item/:id/file", { params: { id } });
+
+export function sendPhotos(access: BackendAccess, patientId: string, files: File[], caption: string) {
+  const body = new FormData();
+  for (const file of files.slice(0, MOST_AT_ONCE)) body.append("files", file);
+  if (caption.trim()) body.append("caption", caption.trim());
+  return requestList<FamilyPhoto>(access, "/api/family/photos/:patientId", {
+    method: "POST",
+    params: { patientId },
+    body,
+  });
+}
+
+export const deletePhoto = (access: BackendAccess, id: FamilyPhoto["id"]) =>
+  request(access, "/api/family/photos/item/:id", { method: "DELETE", params: { id } });

@@ -1,0 +1,36 @@
+import { type BackendAccess, request, requestFile, requestJson } from "@/core/request";
+
+export interface SpokenQuestion {
+  /** The last turns of the conversation, the new question last. */
+  messages: { role: "user" | "assistant"; content: string }[];
+  language: string;
+  country?: string;
+  session_id?: string;
+}
+
+export interface Transcription {
+  transcript?: string;
+}
+
+/** Empty when nothing was understood. */
+export async function transcribeRecording(access: BackendAccess, recording: Blob, language: string) {
+  const body = new FormData();
+  body.append("audio", recording, "voz.webm");
+  body.append("language", language);
+  const answer = await requestJson<Transcription | undefined>(access, "/api/transcribe", {
+    method: "POST",
+    body,
+  });
+  return answer?.transcript?.trim() ?? "";
+}
+
+/** The answer is a text that arrives in pieces; its `X-Session-ID` names the session it belongs to. */
+export const askAloud = (access: BackendAccess, question: SpokenQuestion) =>
+  request(access, "/api/chat/general", { method: "POST", json: { ...question, spoken: true } });
+
+/** A sentence in the backend's voice. It never fails: without it, the browser's voice speaks. */
+export async function fetchSpeech(access: BackendAccess, sentence: string, language: string) {
+  const json = { text: sentence.slice(0, 1500), language };
+  const audio = await requestFile(access, "/api/tts", { method: "POST", json }).catch(() => undefined);
+  return audio?.size ? audio : undefined;
+}

@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { readSession, writeSession } from "@/core/storage";
+import { kioskDocHome } from "@/session/kioskDocument";
+import { SENIOR_OPEN_EVENT, SENIOR_OPEN_KEY } from "@/session/kioskLinks";
+import { planOf, type SectionPlan, type SeniorSheet } from "./sections";
+
+/** The overview gets this long to draw and open the block. */
+const SCROLL_DELAY_MS = 400;
+
+/** What is open on the senior home. A section asked before the home was there waits in the session store. */
+export function useSections(onNavigate: (target: string) => void) {
+  const [sheets, setSheets] = useState<Partial<Record<SeniorSheet, boolean>>>({});
+  const [talk, setTalk] = useState<{ wake: boolean }>();
+  // Each request is a new object, so that the same section opens twice.
+  const [openSignal, setOpenSignal] = useState<{ section: NonNullable<SectionPlan["expand"]>; at: number }>();
+  const [scroll, setScroll] = useState<{ block: string }>();
+  /** The launcher opened the page only for a sheet, and takes over again when it closes. */
+  const returnsToLauncher = useRef(false);
+
+  const openSheet = (sheet: SeniorSheet) => setSheets((now) => ({ ...now, [sheet]: true }));
+
+  function closeSheet(sheet: SeniorSheet) {
+    setSheets((now) => ({ ...now, [sheet]: false }));
+    if (returnsToLauncher.current) kioskDocHome();
+    returnsToLauncher.current = false;
+  }
+
+  const open = useEffectEvent((word: string) => {
+    writeSession(SENIOR_OPEN_KEY, undefined);
+    const { sheet, talk, top, expand, block, page } = planOf(word);
+    if (sheet) openSheet(sheet);
+    if (talk) setTalk({ wake: true });
+    if (top) window.scrollTo(0, 0);
+    if (expand) setOpenSignal({ section: expand, at: Date.now() });
+    if (block) setScroll({ block });
+    if (page) onNavigate(page);
+  });
+
+  useEffect(() => {
+    const waiting = readSession(SENIOR_OPEN_KEY);
+    if (waiting) {
+      returnsToLauncher.current = planOf(waiting).sheet !== undefined;
+      open(waiting);
+    }
+    const asked = (event: Event) => open((event as CustomEvent<string>).detail);
+    window.addEventListener(SENIOR_OPEN_EVENT, asked);
+    return () => window.removeEventListener(SENIOR_OPEN_EVENT, asked);
+  }, []);
+
+  useEffect(() => {
+    if (!scroll) return;
+    const timer = setTimeout(() => {
+      document.getElementById(scroll.block)?.scrollIntoView({ behavior: "smooth", block: "start" });
+    }, SCROLL_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [scroll]);
+
+  return { sheets, openSheet, closeSheet, talk, setTalk, openSignal };
+}
