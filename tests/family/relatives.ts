@@ -1,6 +1,6 @@
 import { readFileSync } from "node:fs";
 import type { Page } from "@playwright/test";
-import type { TestBackend } from "../backend";
+import type { Route, TestBackend } from "../backend";
 
 export const FATHER = "pac-antonio";
 export const MOTHER = "pac-carmen";
@@ -24,3 +24,23 @@ export async function ringFromTablet(backend: TestBackend): Promise<{ id: number
   });
   return answer.json();
 }
+
+/** Moves the page's clock and the backend's on together. The page needs `page.clock.install()` first. */
+export async function pass(page: Page, backend: TestBackend, milliseconds: number) {
+  backend.setClock(new Date((await page.evaluate(() => Date.now())) + milliseconds));
+  await page.clock.fastForward(milliseconds);
+}
+
+/** Notes the addresses that the page opens in other windows, and opens none. */
+export async function watchWindows(page: Page) {
+  const opened: string[] = [];
+  await page.exposeFunction("noteWindow", (address: string) => opened.push(decodeURIComponent(address)));
+  await page.evaluate(() => Object.assign(window, { open: Reflect.get(window, "noteWindow") }));
+  return opened;
+}
+
+export const bodiesOf = (backend: TestBackend, route: Route) => backend.asked(route).map(({ body }) => body);
+
+/** Lets a route that was refused or replaced answer as usual again. */
+export const restore = (backend: TestBackend, route: Route) =>
+  backend.answer(route, (_asked, proceed) => proceed());

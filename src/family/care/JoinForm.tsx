@@ -53,14 +53,18 @@ export function JoinForm({
 
   return (
     <form
-      className="flex flex-wrap items-end gap-3"
+      className="flex flex-wrap gap-x-3 gap-y-2"
       onSubmit={(event) => {
         event.preventDefault();
         void acceptInviteCode.run(code);
       }}
     >
+      <p aria-hidden className="w-full text-sm font-semibold">
+        {label}
+      </p>
       <TextField
         label={label}
+        labelHidden
         value={typed}
         onChange={(text) => setTyped(text.toUpperCase())}
         placeholder="ABCD2345"
@@ -74,7 +78,7 @@ export function JoinForm({
         type="submit"
         disabled={code.length < minLength}
         loading={acceptInviteCode.busy}
-        className="min-h-[3.025rem] grow"
+        className="grow"
       >
         {submitLabel}
       </Button>

@@ -68,7 +68,7 @@ export function FamilyPersonCard(props: PersonActionsProps) {
         </CardSection>
       )}
       {open.week && (
-        <CardSection>
+        <CardSection title={t("fam_week", { name })}>
           <WeekSummary week={week} />
         </CardSection>
       )}

@@ -16,7 +16,12 @@ export interface PersonActionsProps {
   onOpenSheet: (kind: SheetKind) => void;
 }
 
-const look = { variant: "secondary", size: "sm", className: "min-h-11 max-sm:grow" } as const;
+const look = {
+  variant: "secondary",
+  size: "sm",
+  className:
+    "min-h-11 max-sm:min-h-13 max-sm:justify-start max-sm:px-2.5 max-sm:text-start max-sm:leading-tight",
+} as const;
 
 export function PersonActions({ panel, person, open, onToggle, onOpenSheet }: PersonActionsProps) {
   const { t } = useI18n();
@@ -29,7 +34,7 @@ export function PersonActions({ panel, person, open, onToggle, onOpenSheet }: Pe
   });
 
   return (
-    <div className="flex flex-wrap gap-2 border-t pt-4">
+    <div className="grid grid-cols-2 gap-2 border-t pt-4 sm:flex sm:flex-wrap large-text:grid-cols-1">
       {location_sharing && (
         <Button {...opens("map")} variant="soft" icon={MapPin}>
           {t("loc_see")}

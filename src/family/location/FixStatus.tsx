@@ -8,7 +8,7 @@ export function FixStatus({ fix, live }: { fix: Fix; live?: boolean }) {
   const i18n = useI18n();
   const { t } = i18n;
   return (
-    <p className="flex flex-wrap items-center gap-x-3 gap-y-2 text-sm text-muted">
+    <p className="flex flex-wrap items-center gap-2 text-xs sm:text-sm text-muted">
       {live && (
         <Badge tone="success" icon={Radio} className="[&>svg]:animate-pulse">
           {t("loc_live")}

@@ -1,0 +1,78 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { greetingAt, nameToGreet } from "./greeting";
+import { cleanForSpeech, splitSentences } from "./speechText";
+import { detectVoice } from "./voiceDetection";
+
+test.each([
+  [5, "evening"],
+  [6, "morning"],
+  [12, "morning"],
+  [13, "afternoon"],
+  [19, "afternoon"],
+  [20, "evening"],
+])("at %i o'clock it is %s", (hour, part) => {
+  expect(greetingAt(hour)).toBe(`senior_hello_${part}`);
+});
+
+test("nobody is greeted by an address or a number", () => {
+  expect([" Ana María Gil", "ana@correo.es", "+34 600", null].map(nameToGreet)).toEqual(["Ana", "", "", ""]);
+});
+
+test.each([
+  ["*[Buscando…]* Toma **agua**.", "Toma agua ."],
+  ["Mira https://salud.example/a_b ahora", "Mira ahora"],
+  ["### Consejos\n- uno\n• dos - tres", "Consejos uno dos - tres"],
+  ["Toma 2 de 500 mg 💊👍🏽❤️ 👩‍⚕️", "Toma 2 de 500 mg"],
+  ["-5 grados", "-5 grados"],
+])("%j is said as %j", (written, said) => {
+  expect(cleanForSpeech(written)).toBe(said);
+});
+
+test.each([
+  ["Hola. Me alegro mucho de oírte hoy. ¿Qué", false, ["Hola. Me alegro mucho de oírte hoy."], " ¿Qué"],
+  ["Cada mañana tienes que tomar 2.", false, [], "Cada mañana tienes que tomar 2."],
+  ["Cada mañana tienes que tomar 2.5 mg", true, ["Cada mañana tienes que tomar 2.5 mg"], ""],
+  ["El médico te dijo «descansa mucho…» Y", false, ["El médico te dijo «descansa mucho…»"], " Y"],
+  ["Lo que conviene observar hoy\n- la", false, ["Lo que conviene observar hoy\n"], "- la"],
+  ["Mira: https://salud.example/muy/larga. Y", false, [], "Mira: https://salud.example/muy/larga. Y"],
+  [" 👍 **", true, [], " 👍 **"],
+])("%j (final: %s) is cut into %j", (text, final, sentences, rest) => {
+  expect(splitSentences(text, final)).toEqual({ sentences, rest });
+});
+
+describe("listening", () => {
+  let framesRun = true;
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.stubGlobal("requestAnimationFrame", (draw: FrameRequestCallback) => {
+      if (framesRun) setTimeout(() => draw(performance.now()), 20);
+    });
+    vi.stubGlobal("cancelAnimationFrame", () => {});
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  test.each([
+    ["a question and then silence", 2000, true, { endedAt: 3520, heard: true }],
+    ["nobody", 0, true, { endedAt: 9020, heard: false }],
+    ["somebody who never pauses", 40_000, true, { endedAt: 30_000, heard: true }],
+    ["a hidden page", 40_000, false, { endedAt: 30_000, heard: false }],
+    ["a microphone that can't be measured", undefined, true, { endedAt: 8000, heard: true }],
+  ])("to %s ends by itself", (_case, speaksFor, visible, outcome) => {
+    framesRun = visible;
+    const start = performance.now();
+    const microphone = {
+      fftSize: 1024,
+      getByteTimeDomainData: (into: Uint8Array) =>
+        into.fill(performance.now() - start <= speaksFor! ? 133 : 132),
+    } as unknown as AnalyserNode;
+    let endedAt: number | undefined;
+    const detection = detectVoice(speaksFor === undefined ? undefined : microphone, () => {
+      endedAt ??= performance.now() - start;
+    });
+    vi.advanceTimersByTime(31_000);
+    expect({ endedAt, heard: detection.heard }).toEqual(outcome);
+  });
+});

@@ -1,0 +1,83 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "../fixture";
+import { button } from "./relatives";
+
+const TABLET = "/mayor?login=TABLETA-82";
+
+const ask = (page: Page, section: string) =>
+  page.evaluate((detail) => window.dispatchEvent(new CustomEvent("telau-senior-open", { detail })), section);
+const home = (page: Page) => page.getByRole("heading", { level: 1, name: "Mi salud" });
+
+test("the tablet's link greets him, offers large targets, and leads to the whole application", async ({
+  page,
+}) => {
+  await page.goto(TABLET);
+  await expect(page.getByText(/^Buen[oa]s \S+, Antonio$/)).toBeVisible();
+  await expect(page.locator("#sh-meds")).toBeVisible();
+  const sizes = await page
+    .getByRole("button")
+    .evaluateAll((buttons) =>
+      buttons.map((one) => ({
+        name: one.ariaLabel ?? one.textContent,
+        height: one.getBoundingClientRect().height,
+      })),
+    );
+  expect(sizes.filter(({ height }) => height < 56)).toEqual([]);
+
+  await button(page, "Ver TELAU completo").click();
+  await expect(page.getByRole("navigation")).toBeVisible();
+});
+
+test("a sheet that the launcher opened returns to it, once", async ({ page }) => {
+  let returns = 0;
+  await page.exposeFunction("toLauncher", () => returns++);
+  await page.addInitScript(() =>
+    Object.assign(window, { TelauKioskDoc: { home: Reflect.get(window, "toLauncher") } }),
+  );
+  await page.goto(`${TABLET}&seccion=juegos`);
+  await button(page, "Volver").click();
+  await expect.poll(() => returns).toBe(1);
+  await expect(button(page, "Ver TELAU completo")).toBeHidden();
+
+  await expect.poll(() => page.evaluate(() => history.state?.telauPage)).toBeFalsy();
+  await ask(page, "juegos");
+  await button(page, "Volver").click();
+  await expect(home(page)).toBeVisible();
+  expect(returns).toBe(1);
+});
+
+test("a section asked twice opens twice; others lead to their pages, and back", async ({ page }) => {
+  await page.goto(`${TABLET}&seccion=medicamentos`);
+  const medicines = page.locator("#sh-meds");
+  await expect(medicines).toBeInViewport();
+  await medicines.getByRole("button", { expanded: true }).click();
+  await ask(page, "salud");
+  await expect(home(page)).toBeInViewport();
+  await ask(page, "constructor");
+  await ask(page, "medicamentos");
+  await expect(medicines.getByRole("button", { expanded: true })).toBeInViewport();
+
+  for (const [section, path] of [
+    ["historial", "historial"],
+    ["leer", "documentos"],
+    ["medicos", "especialistas"],
+    ["guardia", "medico-ahora"],
+    ["pastillas", "tratamientos"],
+  ] as const) {
+    await ask(page, section);
+    await expect(page).toHaveURL(`/paciente/${path}`);
+    await page.goBack();
+    await expect(home(page)).toBeVisible();
+  }
+});
+
+test("closing the readings sheet reads the overview again", async ({ page, backend }) => {
+  await page.goto(TABLET);
+  await expect(page.locator("#sh-controls")).toBeVisible();
+  await ask(page, "anotar");
+  await expect(page.getByText("Mis controles de salud")).toBeVisible();
+  const reloaded = backend.nextAsked("GET /api/me/documents");
+  await page.goBack();
+  await reloaded;
+  await expect(home(page)).toBeVisible();
+});

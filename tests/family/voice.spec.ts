@@ -1,0 +1,204 @@
+import { mkdirSync, writeFileSync } from "node:fs";
+import { resolve } from "node:path";
+import type { Page } from "@playwright/test";
+import { chromiumArguments, findChromium } from "../../scripts/chromium.mjs";
+import { expect, test } from "../fixture";
+import { bodiesOf, button } from "./relatives";
+import { babble } from "./sounds";
+
+const CHAT = "POST /api/chat/general";
+const SPEECH = "POST /api/tts";
+const TRANSCRIBE = "POST /api/transcribe";
+const [IDLE, LISTENING, SPEAKING] = ["Toca el micrófono y habla", "Te escucho…", "Toca para que me calle"];
+const SORRY = "Perdona, ahora no puedo contestar. Inténtalo de nuevo en un momento.";
+
+/** The microphone plays this from its start whenever it is switched on. */
+const question = resolve(`.build/question-${process.pid}.wav`);
+test.beforeAll(() => {
+  mkdirSync(".build", { recursive: true });
+  writeFileSync(question, babble(1.2, 30));
+});
+
+test.use({
+  launchOptions: {
+    executablePath: findChromium(),
+    args: [...chromiumArguments, `--use-file-for-fake-audio-capture=${question}`],
+  },
+  permissions: ["microphone"],
+  expectedError: /ERR_INCOMPLETE_CHUNKED/,
+});
+
+declare global {
+  interface Window {
+    said: string[];
+    microphones: MediaStream[];
+  }
+}
+
+// The browser has no voice here: one that only notes its words takes its place. Microphones are watched.
+test.beforeEach(async ({ page }) => {
+  await page.addInitScript(() => {
+    Object.assign(window, { said: [], microphones: [] });
+    speechSynthesis.speak = (utterance) => {
+      window.said.push(utterance.text);
+      setTimeout(() => utterance.dispatchEvent(new Event("end")), 50);
+    };
+    const open = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async (wanted) => {
+      const microphone = await open(wanted);
+      window.microphones.push(microphone);
+      await Reflect.get(window, "permission");
+      return microphone;
+    };
+  });
+  await page.goto("/mayor?login=TABLETA-82");
+  await expect(page.getByText(/, Antonio$/)).toBeVisible();
+});
+
+const talk = (page: Page) => button(page, "Toca para hablar").last().click();
+const said = (page: Page) => page.evaluate(() => window.said);
+const microphones = (page: Page) => page.evaluate(() => window.microphones.map(({ active }) => active));
+const sound = (seconds: number) =>
+  new Response(babble(seconds), { headers: { "Content-Type": "audio/wav" } });
+
+const mouthOpening = (page: Page) =>
+  page
+    .getByRole("dialog")
+    .locator('[data-part^="mouth"]')
+    .evaluateAll((mouths) => Math.max(...mouths.map((mouth) => Number(mouth.style.opacity))));
+
+test("one press: he speaks, is answered while the answer streams, and silences it", async ({
+  page,
+  backend,
+}) => {
+  const first = "Hola. Esa tensión está un poco alta.";
+  const second = "Vuelve a medirla dentro de 2.5 horas, por favor.";
+  let releaseFirst = () => {};
+  backend.answer(SPEECH, async ({ body }) => {
+    const { text } = body as { text: string };
+    if (text === first) await new Promise<void>((release) => (releaseFirst = release));
+    return sound(text === second ? 20 : 0.3);
+  });
+  const answer = backend.stream(CHAT, { "X-Session-ID": "charla-1" });
+  await talk(page);
+  await expect(button(page, LISTENING)).toBeVisible();
+  await backend.nextAsked(CHAT);
+  await expect(page.getByText("Tú: Hoy tengo la tensión en 150/90")).toBeVisible();
+  expect(await microphones(page)).toEqual([false]);
+  const recording = await backend.asked(TRANSCRIBE)[0]!.form();
+  expect([(recording.get("audio") as File).name, recording.get("language")]).toEqual(["voz.webm", "es"]);
+
+  answer.send(`${first} 😊 ${second} Y si`);
+  await expect.poll(() => bodiesOf(backend, SPEECH).at(-1)).toEqual({ text: second, language: "es" });
+  await expect(button(page, "Un momento…")).toBeDisabled();
+  releaseFirst();
+  await expect(page.getByText(`${first} ${second}`)).toBeVisible();
+  await expect.poll(() => mouthOpening(page)).toBeGreaterThan(0.5);
+
+  await button(page, SPEAKING).click();
+  await expect.poll(() => mouthOpening(page)).toBe(0);
+  answer.send(" sigue alta, llama a tu médico.");
+  answer.end();
+  await expect(button(page, IDLE)).toBeVisible();
+  expect([await microphones(page), await said(page)]).toEqual([[false], []]);
+
+  backend.answer(CHAT, () => new Response("De nada"));
+  await button(page, IDLE).click();
+  expect((await backend.nextAsked(CHAT)).body).toMatchObject({
+    messages: [
+      { role: "user" },
+      { role: "assistant", content: expect.stringMatching(/tu médico\.$/) },
+      { role: "user" },
+    ],
+    session_id: "charla-1",
+    spoken: true,
+  });
+  await expect(page.getByText("De nada")).toBeVisible();
+  await expect(button(page, LISTENING)).toBeVisible();
+
+  await page.goBack();
+  await expect.poll(() => microphones(page)).toEqual([false, false, false]);
+  await talk(page);
+  const { body } = await backend.nextAsked(CHAT);
+  expect(body).toMatchObject({ messages: [{ role: "user" }] });
+  expect(body).not.toHaveProperty("session_id");
+});
+
+test("without audio the browser's voice speaks, and every failure leaves a way on", async ({
+  page,
+  backend,
+}) => {
+  backend.refuse(SPEECH, 503);
+  backend.answer(TRANSCRIBE, { transcript: " " });
+  await talk(page);
+  await expect(page.getByText("¿Me lo repites?")).toBeVisible({ timeout: 15_000 });
+  backend.answer(TRANSCRIBE, { transcript: "¿Qué tomo?" });
+  backend.refuse(CHAT, 500);
+  await backend.nextAsked(CHAT);
+  await expect
+    .poll(async () => (await said(page)).join(" "))
+    .toMatch(new RegExp(`^Hola, Antonio\\. Soy tu asistente.* Perdona, no te he entendido.* ${SORRY}$`));
+  await expect(button(page, IDLE)).toBeVisible();
+
+  const answer = backend.stream(CHAT);
+  await button(page, IDLE).click();
+  await expect(page.getByText(SORRY, { exact: true })).toHaveCount(1);
+  await backend.nextAsked(CHAT);
+  answer.send("Por la mañana te toca el enalapril. Y por");
+  await expect(page.getByText("Por la mañana te toca el enalapril.")).toBeVisible();
+  answer.cut();
+  await expect(button(page, LISTENING)).toBeVisible();
+
+  backend.refuse(TRANSCRIBE, 500);
+  await backend.nextAsked(TRANSCRIBE);
+  await expect(page.getByText(SORRY)).toBeVisible();
+  await expect(button(page, IDLE)).toBeEnabled();
+});
+
+test("the microphone is asked for once, and let go when it is granted after closing", async ({ page }) => {
+  await page.evaluate(() => {
+    const permission = new Promise((grant) => Object.assign(window, { grant }));
+    Object.assign(window, { permission });
+    window.dispatchEvent(new CustomEvent("telau-senior-open", { detail: "hablar" }));
+  });
+  await expect.poll(() => microphones(page)).toEqual([true]);
+  expect(await said(page)).toEqual(["Dime, te escucho."]);
+  await button(page, IDLE).click();
+  await button(page, "Cerrar").click();
+  await page.evaluate(() => Reflect.get(window, "grant")());
+  await expect.poll(() => microphones(page)).toEqual([false]);
+});
+
+test("silence is only remarked on after a press; a refused microphone is explained", async ({
+  page,
+  backend,
+}) => {
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = async () =>
+      new AudioContext().createMediaStreamDestination().stream;
+  });
+  await talk(page);
+  await button(page, LISTENING).click();
+  await expect(button(page, IDLE)).toBeVisible();
+  await expect(page.getByText("No te he oído.")).toBeHidden();
+  await button(page, IDLE).click();
+  await button(page, LISTENING).click();
+  await expect(page.getByText("No te he oído.")).toBeVisible();
+  expect(backend.asked(TRANSCRIBE)).toEqual([]);
+
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException("", "NotAllowedError"));
+  });
+  await button(page, IDLE).click();
+  await expect(page.getByText("No puedo usar el micrófono.")).toBeVisible();
+});
+
+test("with reduced motion her head stays still, and her lips still move", async ({ page, backend }) => {
+  const head = (within: Pick<Page, "locator">) => within.locator('[data-part="base"]').last().locator("..");
+  await expect(head(page.locator("main"))).not.toHaveCSS("transform", "none");
+  await page.emulateMedia({ reducedMotion: "reduce" });
+  backend.answer(SPEECH, () => sound(20));
+  await talk(page);
+  await expect.poll(() => mouthOpening(page)).toBeGreaterThan(0.5);
+  await expect(head(page.getByRole("dialog"))).toHaveCSS("transform", "none");
+});
