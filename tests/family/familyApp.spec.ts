@@ -32,6 +32,7 @@ test("each relative has their own tabs, and the choice outlasts a reload", async
   await tab(page, "Familia");
   await button(page, "Dejar de cuidar").click();
   await button(page.getByRole("alertdialog"), "Dejar de cuidar").click();
+  await expect(page.getByText("Ya no cuidas a Carmen Navarro Gil.")).toBeVisible();
   await expect(page.getByRole("heading", { name: "Quién cuida a Antonio Ruiz Serrano" })).toBeVisible();
   await expect(picker(page)).toBeHidden();
 });

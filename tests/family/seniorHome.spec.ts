@@ -14,14 +14,12 @@ test("the tablet's link greets him, offers large targets, and leads to the whole
   await page.goto(TABLET);
   await expect(page.getByText(/^Buen[oa]s \S+, Antonio$/)).toBeVisible();
   await expect(page.locator("#sh-meds")).toBeVisible();
-  const sizes = await page
-    .getByRole("button")
-    .evaluateAll((buttons) =>
-      buttons.map((one) => ({
-        name: one.ariaLabel ?? one.textContent,
-        height: one.getBoundingClientRect().height,
-      })),
-    );
+  const sizes = await page.getByRole("button").evaluateAll((buttons) =>
+    buttons.map((one) => ({
+      name: one.ariaLabel ?? one.textContent,
+      height: one.getBoundingClientRect().height,
+    })),
+  );
   expect(sizes.filter(({ height }) => height < 56)).toEqual([]);
 
   await button(page, "Ver TELAU completo").click();
@@ -34,13 +32,13 @@ test("a sheet that the launcher opened returns to it, once", async ({ page }) =>
   await page.addInitScript(() =>
     Object.assign(window, { TelauKioskDoc: { home: Reflect.get(window, "toLauncher") } }),
   );
-  await page.goto(`${TABLET}&seccion=juegos`);
+  await page.goto(`${TABLET}&seccion=compartir`);
   await button(page, "Volver").click();
   await expect.poll(() => returns).toBe(1);
   await expect(button(page, "Ver TELAU completo")).toBeHidden();
 
   await expect.poll(() => page.evaluate(() => history.state?.telauPage)).toBeFalsy();
-  await ask(page, "juegos");
+  await ask(page, "compartir");
   await button(page, "Volver").click();
   await expect(home(page)).toBeVisible();
   expect(returns).toBe(1);

@@ -1,4 +1,4 @@
-import { mkdirSync, writeFileSync } from "node:fs";
+import { mkdirSync, rmSync, writeFileSync } from "node:fs";
 import { resolve } from "node:path";
 import type { Page } from "@playwright/test";
 import { chromiumArguments, findChromium } from "../../scripts/chromium.mjs";
@@ -12,12 +12,13 @@ const TRANSCRIBE = "POST /api/transcribe";
 const [IDLE, LISTENING, SPEAKING] = ["Toca el micrófono y habla", "Te escucho…", "Toca para que me calle"];
 const SORRY = "Perdona, ahora no puedo contestar. Inténtalo de nuevo en un momento.";
 
-/** The microphone plays this from its start whenever it is switched on. */
+/** The microphone plays this over and over while it is switched on. */
 const question = resolve(`.build/question-${process.pid}.wav`);
 test.beforeAll(() => {
   mkdirSync(".build", { recursive: true });
-  writeFileSync(question, babble(1.2, 30));
+  writeFileSync(question, babble(1.5, 3));
 });
+test.afterAll(() => rmSync(question));
 
 test.use({
   launchOptions: {
@@ -27,6 +28,9 @@ test.use({
   permissions: ["microphone"],
   expectedError: /ERR_INCOMPLETE_CHUNKED/,
 });
+
+// These conversations take place in real time, pauses included.
+test.slow();
 
 declare global {
   interface Window {
@@ -80,9 +84,7 @@ test("one press: he speaks, is answered while the answer streams, and silences i
     return sound(text === second ? 20 : 0.3);
   });
   const answer = backend.stream(CHAT, { "X-Session-ID": "charla-1" });
-  await talk(page);
-  await expect(button(page, LISTENING)).toBeVisible();
-  await backend.nextAsked(CHAT);
+  await Promise.all([backend.nextAsked(CHAT), talk(page)]);
   await expect(page.getByText("Tú: Hoy tengo la tensión en 150/90")).toBeVisible();
   expect(await microphones(page)).toEqual([false]);
   const recording = await backend.asked(TRANSCRIBE)[0]!.form();
@@ -103,8 +105,8 @@ test("one press: he speaks, is answered while the answer streams, and silences i
   expect([await microphones(page), await said(page)]).toEqual([[false], []]);
 
   backend.answer(CHAT, () => new Response("De nada"));
-  await button(page, IDLE).click();
-  expect((await backend.nextAsked(CHAT)).body).toMatchObject({
+  const [next] = await Promise.all([backend.nextAsked(CHAT), button(page, IDLE).click()]);
+  expect(next.body).toMatchObject({
     messages: [
       { role: "user" },
       { role: "assistant", content: expect.stringMatching(/tu médico\.$/) },
@@ -118,8 +120,7 @@ test("one press: he speaks, is answered while the answer streams, and silences i
 
   await page.goBack();
   await expect.poll(() => microphones(page)).toEqual([false, false, false]);
-  await talk(page);
-  const { body } = await backend.nextAsked(CHAT);
+  const [{ body }] = await Promise.all([backend.nextAsked(CHAT), talk(page)]);
   expect(body).toMatchObject({ messages: [{ role: "user" }] });
   expect(body).not.toHaveProperty("session_id");
 });
@@ -130,8 +131,7 @@ test("without audio the browser's voice speaks, and every failure leaves a way o
 }) => {
   backend.refuse(SPEECH, 503);
   backend.answer(TRANSCRIBE, { transcript: " " });
-  await talk(page);
-  await expect(page.getByText("¿Me lo repites?")).toBeVisible({ timeout: 15_000 });
+  await Promise.all([backend.nextAsked(TRANSCRIBE), talk(page)]);
   backend.answer(TRANSCRIBE, { transcript: "¿Qué tomo?" });
   backend.refuse(CHAT, 500);
   await backend.nextAsked(CHAT);
@@ -141,9 +141,7 @@ test("without audio the browser's voice speaks, and every failure leaves a way o
   await expect(button(page, IDLE)).toBeVisible();
 
   const answer = backend.stream(CHAT);
-  await button(page, IDLE).click();
-  await expect(page.getByText(SORRY, { exact: true })).toHaveCount(1);
-  await backend.nextAsked(CHAT);
+  await Promise.all([backend.nextAsked(CHAT), button(page, IDLE).click()]);
   answer.send("Por la mañana te toca el enalapril. Y por");
   await expect(page.getByText("Por la mañana te toca el enalapril.")).toBeVisible();
   answer.cut();

@@ -128,7 +128,9 @@ export function decideRoute(input: RouteInput): Decision {
 
   if (familyFlavour && path !== "/login" && !accountLink && !starts("/legal", "/privacidad", "/terminos")) {
     if (!signedIn) return { redirect: "/login" };
-    return starts("/familia") ? { screen: "FamiliaApp" } : { redirect: "/familia" };
+    // The root has taken a kiosk's code out of its link; left in the address, a reload would ask about it again.
+    const stays = starts("/familia") && !starts("/familia/vincular/");
+    return stays ? { screen: "FamiliaApp" } : { redirect: "/familia" };
   }
   const mayChoose = signedIn && !profileChosen && path !== "/login" && !familyFlavour;
   if (mayChoose && role === "patient") return { screen: "FamilyProfilePicker" };
