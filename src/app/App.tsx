@@ -91,12 +91,12 @@ export function App() {
     void navigate("/paciente");
   }
 
-  function signIn(next: string, nextRole?: Role) {
+  function signIn(next: string, nextRole?: Role, { stay = false } = {}) {
     acting.undo();
     assistant.clear();
     void session.begin(next, nextRole);
     setOnboardingPending(isOnboardingPending());
-    void navigate(familyFlavour ? "/familia" : homeOf(nextRole ?? "patient"));
+    if (!stay) void navigate(familyFlavour ? "/familia" : homeOf(nextRole ?? "patient"));
   }
 
   /** An older relative's device never shows the chooser. */

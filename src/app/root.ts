@@ -20,7 +20,8 @@ export interface Root {
   familyFlavour: boolean;
   seniorMode: boolean;
   exitSeniorMode: () => void;
-  signIn: (token: string, role?: Role) => void;
+  /** Opens the role's portal, unless the person is to `stay` where they are. */
+  signIn: (token: string, role?: Role, options?: { stay?: boolean }) => void;
   logout: () => void;
   switchToProfile: (profile?: FamilyProfile, count?: number) => void;
   openProfileChooser: (manage?: boolean) => void;

@@ -1,3 +1,4 @@
+import { safeWebAddress } from "@/core/addresses";
 import { classes } from "@/ui/classes";
 import { getVideoEmbedUrl } from "./videoLinks";
 
@@ -13,8 +14,10 @@ export function DoctorVideo({ link, title, className }: DoctorVideoProps) {
   if (!video) return null;
   const look = classes("aspect-video w-full rounded-lg bg-navy", className);
   if (!video.recognised) {
+    const file = safeWebAddress(video.url);
+    if (!file) return null;
     // biome-ignore lint/a11y/useMediaCaption: the doctor's own file, which comes without captions
-    return <video src={video.url} aria-label={title} controls preload="metadata" className={look} />;
+    return <video src={file} aria-label={title} controls preload="metadata" className={look} />;
   }
   return (
     <iframe

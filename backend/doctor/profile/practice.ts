@@ -1,4 +1,5 @@
-import { type OfficePhoto, OPENING_DAYS, wholePractice } from "@/doctor/profile/practice";
+import { type OfficePhoto, wholePractice } from "@/doctor/profile/practice";
+import { WEEKDAY_KEYS } from "@/listing/openingHours";
 import { type Api, type Ask, accountOf, bodyOf, refuse } from "../../api";
 import type { Person } from "../../people";
 import { placeBehind } from "./mapLinks";
@@ -42,7 +43,7 @@ export function practiceRoutes(api: Api) {
       website_url: "string",
       booking_url: "string",
       google_maps_url: "string",
-      opening_hours: Object.fromEntries(OPENING_DAYS.map((day) => [day, "string" as const])),
+      opening_hours: Object.fromEntries(WEEKDAY_KEYS.map((day) => [day, "string" as const])),
     });
     const file = fileOf(c.var, doctor);
     file.practice = wholePractice({ ...sent, last_synced_at: c.var.clock.stamp() });

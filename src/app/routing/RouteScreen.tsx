@@ -93,7 +93,7 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
           <screens.DoctorCreateFree
             apiUrl={apiUrl}
             onClose={() => go("/login")}
-            onRegistered={(next) => root.signIn(next, "doctor")}
+            onRegistered={(next, options) => root.signIn(next, "doctor", options)}
           />
           {update}
         </>
@@ -146,6 +146,8 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
         </>
       );
 
+    case "ListingPreview":
+      return <screens.ListingPreview {...access} />;
     case "PublicDoctorPage":
       return (
         <>

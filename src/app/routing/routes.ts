@@ -49,6 +49,7 @@ export type ScreenName =
   | "FamilyProfilePicker"
   | "FollowUpPublicView"
   | "LegalPage"
+  | "ListingPreview"
   | "LoginScreen"
   | "PublicDoctorPage"
   | "Verification";
@@ -155,6 +156,8 @@ export function decideRoute(input: RouteInput): Decision {
   if (path === "/verificador" || starts("/verificador/", "/verificacion")) {
     return signedIn ? { screen: "Verification" } : signIn;
   }
+  const previews = doctor && new URLSearchParams(search).has("preview");
+  if (previews && starts("/medico", "/doctor/profile")) return { screen: "ListingPreview" };
   if (path === "/medico/perfil-google") return doctor ? { screen: "DoctorGoogleProfilePage" } : signIn;
   if (path === "/doctor/profile" || path === "/medico/perfil") {
     return doctor ? { screen: "DoctorProfile" } : signIn;

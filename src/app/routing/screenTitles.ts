@@ -24,6 +24,7 @@ const TITLES = {
   FamilyProfilePicker: "fam_who",
   FollowUpPublicView: "ht_followup",
   LegalPage: undefined,
+  ListingPreview: "sched_preview",
   LoginScreen: "login_button",
   MedicalHistory: "patienttopnav_mi_perfil",
   MisCitas: "appts_title",

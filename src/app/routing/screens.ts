@@ -51,6 +51,7 @@ export const MisCitas = onDemand(async () => (await import("@/search/MisCitas"))
 export const PublicDoctorPage = onDemand(
   async () => (await import("@/search/PublicDoctorPage")).PublicDoctorPage,
 );
+export const ListingPreview = onDemand(async () => (await import("@/search/ListingPreview")).ListingPreview);
 export const DoctorDirectoryModal = sheetOnDemand(
   async () => (await import("@/search/DoctorDirectoryModal")).DoctorDirectoryModal,
 );

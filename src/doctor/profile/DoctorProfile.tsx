@@ -1,17 +1,134 @@
+import { CalendarClock, FileCheck, RotateCw, Shield, Stethoscope, User } from "lucide-react";
+import { type ReactNode, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import type { DoctorProfileRecord } from "@/doctor/workspace/useDoctorProfile";
-import { ComingSoon } from "@/ui/ComingSoon";
+import { useI18n } from "@/i18n/useI18n";
+import type { DoctorListing } from "@/listing/doctorListing";
+import { Button } from "@/ui/Button";
+import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
+import { Screen } from "@/ui/Screen";
+import { Tabs } from "@/ui/Tabs";
+import { DoctorScheduleEditor } from "./DoctorScheduleEditor";
+import { DocumentsTab } from "./editor/DocumentsTab";
+import { EducationCard } from "./editor/EducationCard";
+import { PersonalTab } from "./editor/PersonalTab";
+import { ProfessionalCard } from "./editor/ProfessionalCard";
+import { ProfileHeader } from "./editor/ProfileHeader";
+import { ProfileNotice } from "./editor/ProfileNotice";
+import { ProfileShortcuts } from "./editor/ProfileShortcuts";
+import { ProfileSummary } from "./editor/ProfileSummary";
+import { profileAvatarUrl } from "./editor/profileForm";
+import { SecurityTab } from "./editor/SecurityTab";
+import { useProfileEditor } from "./editor/useProfileEditor";
+import { VideosCard } from "./editor/VideosCard";
+import { OfficePhotosEditor } from "./OfficePhotosEditor";
 
 export interface DoctorProfileProps extends BackendAccess {
   onBack: () => void;
-  /** Without one, the editor loads it. */
+  /** What the workspace knows of the doctor: shown until the profile has arrived, and never saved. */
   doctorProfile?: DoctorProfileRecord;
+  /** After a write that the workspace shows too. */
+  onProfileUpdated?: () => void;
   onOpenGoogleProfile?: () => void;
   /** Inside the workspace: opens another of its screens. */
   onNavigate?: (screen: string) => void;
-  onLogout?: () => void;
 }
 
-export function DoctorProfile(_props: DoctorProfileProps) {
-  return <ComingSoon />;
+const TABS = [
+  { value: "personal", icon: User },
+  { value: "professional", icon: Stethoscope },
+  { value: "documents", icon: FileCheck },
+  { value: "availability", icon: CalendarClock },
+  { value: "security", icon: Shield },
+] as const;
+type Tab = (typeof TABS)[number]["value"];
+
+/** Of a doctor without a listing the workspace knows the account alone. */
+const isListing = (record?: DoctorProfileRecord): record is DoctorProfileRecord & DoctorListing =>
+  record?.id !== undefined && record.modality !== undefined;
+
+/** The doctor's own professional profile, with documents, hours and account. */
+export function DoctorProfile(props: DoctorProfileProps) {
+  const { onBack, doctorProfile, onProfileUpdated, onOpenGoogleProfile, onNavigate, ...access } = props;
+  const { t } = useI18n();
+  const editor = useProfileEditor(access, doctorProfile, onProfileUpdated);
+  const [tab, setTab] = useState<Tab>("personal");
+  const { load, known } = editor;
+  const avatarUrl = profileAvatarUrl(editor.record, access.apiUrl);
+
+  const content: Record<Tab, ReactNode> = {
+    personal: <PersonalTab editor={editor} />,
+    professional: (
+      <>
+        <ProfessionalCard editor={editor} onOpenGoogleProfile={onOpenGoogleProfile} />
+        <OfficePhotosEditor {...access} />
+        {known && <VideosCard editor={editor} />}
+        {known && <EducationCard editor={editor} />}
+      </>
+    ),
+    documents: known ? (
+      <DocumentsTab editor={editor} apiUrl={access.apiUrl} />
+    ) : (
+      load.status === "loading" && <LoadingState />
+    ),
+    availability: (
+      <DoctorScheduleEditor
+        {...access}
+        embedded
+        doctorProfile={isListing(doctorProfile) ? doctorProfile : undefined}
+        onProfileUpdated={onProfileUpdated}
+      />
+    ),
+    security: <SecurityTab />,
+  };
+
+  const frame = (children: ReactNode) => (
+    <Screen
+      title={t("doctor_profile_title")}
+      subtitle={t("doctor_profile_subtitle")}
+      onBack={onBack}
+      backLabel={t("back_to_home")}
+      maxWidth="6xl"
+    >
+      {onNavigate && <ProfileShortcuts onNavigate={onNavigate} />}
+      {children}
+    </Screen>
+  );
+  if (!known && !doctorProfile) {
+    return frame(load.status === "failed" ? <LoadFailed onRetry={load.reload} /> : <LoadingState />);
+  }
+
+  return frame(
+    <>
+      {load.status === "failed" && (
+        <Notice
+          tone="danger"
+          action={
+            <Button variant="secondary" icon={RotateCw} onClick={load.reload}>
+              {t("retry")}
+            </Button>
+          }
+        >
+          {t("could_not_load_data")}
+        </Notice>
+      )}
+      <ProfileHeader editor={editor} avatarUrl={avatarUrl} />
+      <ProfileNotice notice={editor.notice} />
+      <Tabs
+        label={t("doctor_profile_title")}
+        value={tab}
+        onChange={setTab}
+        tabs={TABS.map((entry) => ({ ...entry, label: t(`tab_${entry.value}`) }))}
+        className="-mx-1"
+      />
+      <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_20rem]">
+        <div role="tabpanel" aria-label={t(`tab_${tab}`)} className="flex flex-col gap-4">
+          {content[tab]}
+        </div>
+        {known && <ProfileSummary editor={editor} avatarUrl={avatarUrl} />}
+      </div>
+    </>,
+  );
 }

@@ -1,18 +1,173 @@
-import type { ReactNode } from "react";
+import { IdCard } from "lucide-react";
+import { type ReactNode, useState } from "react";
 import type { BackendAccess } from "@/core/request";
+import { getOwnListing } from "@/doctor/workspace/api";
+import { useI18n } from "@/i18n/useI18n";
 import type { DoctorListing } from "@/listing/doctorListing";
-import { ComingSoon } from "@/ui/ComingSoon";
+import { DEVICE_ZONE, isKnownZone } from "@/listing/timeZones";
+import { useLoad } from "@/session/useLoad";
+import { Badge } from "@/ui/Badge";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { EmptyState } from "@/ui/EmptyState";
+import { FormError } from "@/ui/fields/FormError";
+import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
+import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import { Screen } from "@/ui/Screen";
+import { DoctorFeesEditor } from "./schedule/DoctorFeesEditor";
+import { type ExceptionKind, ExceptionsCard } from "./schedule/ExceptionsCard";
+import { PeriodsCard } from "./schedule/PeriodsCard";
+import { ScheduleBar } from "./schedule/ScheduleBar";
+import { SettingsCard } from "./schedule/SettingsCard";
+import { modalityChoices } from "./schedule/schedule";
+import { useLeaveGuard } from "./schedule/useLeaveGuard";
+import { useSchedule } from "./schedule/useSchedule";
+import { type BlockForm, WeeklyCard } from "./schedule/WeeklyCard";
 
 export interface DoctorScheduleEditorProps extends BackendAccess {
-  /** The listing as the backend gave it; a new doctor has none. */
+  /** Without one, the editor asks for it. */
   doctorProfile?: DoctorListing;
   onProfileUpdated?: () => void;
-  onBack: () => void;
+  onBack?: () => void;
   onCompleteProfile?: () => void;
-  headerExtra?: ReactNode;
+  /** Inside another screen: without the page's frame. */
   embedded?: boolean;
 }
 
-export function DoctorScheduleEditor(_props: DoctorScheduleEditorProps) {
-  return <ComingSoon />;
+/** When patients can book, and at what price. All but the fees is changed on the screen first and saved as one. */
+export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
+  const { doctorProfile, onProfileUpdated, onBack, onCompleteProfile, embedded = false, ...access } = props;
+  const { t } = useI18n();
+  const asked = useLoad(doctorProfile ? undefined : access, getOwnListing);
+  const listing = doctorProfile ?? (asked.status === "ready" ? asked.data : undefined);
+  const schedule = useSchedule(access, listing, onProfileUpdated);
+  const { load, lists, settings, change } = schedule;
+
+  const [blockForm, setBlockForm] = useState<BlockForm>();
+  const [periodOpen, setPeriodOpen] = useState(false);
+  const [exceptionOpen, setExceptionOpen] = useState<ExceptionKind>();
+  const [question, setQuestion] = useState<"leave" | "preview">();
+  const formOpen = Boolean(blockForm || periodOpen || exceptionOpen);
+  const unsaved = schedule.changed || formOpen;
+  useLeaveGuard(unsaved);
+
+  const offer = {
+    modalities: modalityChoices(listing?.modality),
+    duration: settings.appointment_duration_minutes,
+    location: listing && [listing.clinic_name, listing.address].filter(Boolean).join(" · "),
+  };
+
+  function openPreview() {
+    const query = new URLSearchParams({ preview: String(listing?.id) });
+    window.open(`${window.location.origin}${window.location.pathname}?${query}`, "_blank");
+  }
+
+  async function saveAndPreview() {
+    setQuestion(undefined);
+    if (await schedule.save()) openPreview();
+  }
+
+  const badge = unsaved && <Badge tone="warning">{t("sched_unsaved")}</Badge>;
+  const frame = (children: ReactNode) =>
+    embedded ? (
+      <>
+        <div className="flex flex-wrap items-center gap-3">
+          <h2 className="text-xl font-bold">{t("sched_title")}</h2>
+          {badge}
+        </div>
+        {children}
+      </>
+    ) : (
+      <Screen
+        title={t("sched_title")}
+        actions={badge}
+        backLabel={t("detail_back")}
+        onBack={unsaved ? () => setQuestion("leave") : onBack}
+      >
+        {children}
+      </Screen>
+    );
+
+  if (load.status === "failed" && load.missing) {
+    return frame(
+      <Card>
+        <EmptyState
+          icon={IdCard}
+          title={t("sched_needs_profile_title")}
+          text={t("sched_needs_profile_text")}
+          action={
+            onCompleteProfile && <Button onClick={onCompleteProfile}>{t("link_complete_profile")}</Button>
+          }
+        />
+      </Card>,
+    );
+  }
+
+  return frame(
+    <>
+      <FormError text={schedule.saveError} />
+      <SettingsCard
+        bound={schedule.boundSetting}
+        storedZone={listing?.timezone}
+        known={listing !== undefined}
+        onRetry={asked.status === "failed" && !asked.missing ? asked.reload : undefined}
+      />
+      <DoctorFeesEditor {...access} modality={listing?.modality} />
+      {!lists && load.status === "loading" && <LoadingState />}
+      {!lists && load.status === "failed" && (
+        <LoadFailed message={t("sched_load_error")} onRetry={load.reload} />
+      )}
+      {lists && (
+        <>
+          <WeeklyCard
+            blocks={lists.blocks}
+            offer={offer}
+            form={blockForm}
+            onForm={setBlockForm}
+            onChange={(blocks) => change({ blocks })}
+          />
+          <PeriodsCard
+            blocks={lists.blocks}
+            offer={offer}
+            open={periodOpen}
+            onOpen={setPeriodOpen}
+            onChange={(blocks) => change({ blocks })}
+          />
+          <ExceptionsCard
+            exceptions={lists.exceptions}
+            modalities={offer.modalities}
+            zone={listing && (isKnownZone(settings.timezone) ? settings.timezone : DEVICE_ZONE)}
+            open={exceptionOpen}
+            onOpen={setExceptionOpen}
+            onChange={(exceptions) => change({ exceptions })}
+          />
+        </>
+      )}
+      {(lists || load.status === "failed") && (
+        <ScheduleBar
+          schedule={schedule}
+          formOpen={formOpen}
+          onPreview={listing && (unsaved ? () => setQuestion("preview") : openPreview)}
+        />
+      )}
+      {question === "leave" && onBack && (
+        <ConfirmDialog
+          danger
+          title={t("sched_unsaved_warning")}
+          confirmLabel={t("exit")}
+          onConfirm={onBack}
+          onCancel={() => setQuestion(undefined)}
+        />
+      )}
+      {question === "preview" && (
+        <ConfirmDialog
+          title={t("sched_preview_unsaved_confirm")}
+          confirmLabel={t("sched_save_changes")}
+          onConfirm={saveAndPreview}
+          onCancel={() => setQuestion(undefined)}
+        />
+      )}
+    </>,
+  );
 }

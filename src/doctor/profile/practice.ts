@@ -1,15 +1,4 @@
-export const OPENING_DAYS = [
-  "monday",
-  "tuesday",
-  "wednesday",
-  "thursday",
-  "friday",
-  "saturday",
-  "sunday",
-] as const;
-
-/** Each day's hours in the doctor's own words. Without a text the practice is closed that day. */
-export type OpeningHours = Partial<Record<(typeof OPENING_DAYS)[number], string>>;
+import type { WeeklyOpeningHours } from "@/listing/openingHours";
 
 /** The consulting room as a place on the map. Further fields of the backend's travel back with it. */
 export interface PracticeListing {
@@ -22,7 +11,7 @@ export interface PracticeListing {
   website_url: string;
   booking_url: string;
   google_maps_url: string;
-  opening_hours: OpeningHours;
+  opening_hours: WeeklyOpeningHours;
   last_synced_at?: string;
 }
 

@@ -70,6 +70,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
       <screens.DoctorProfile
         {...access}
         doctorProfile={doctor.profile}
+        onProfileUpdated={doctor.reload}
         onBack={goHome}
         onNavigate={openScreen}
       />
@@ -120,16 +121,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
       </main>
     ),
     "public-profile": () => (
-      <PublicProfile
-        {...access}
-        doctor={doctor}
-        pendingVerification={pendingVerification}
-        onBack={goHome}
-        onSaved={() => {
-          doctor.reload();
-          goHome();
-        }}
-      />
+      <PublicProfile {...access} doctor={doctor} pendingVerification={pendingVerification} onBack={goHome} />
     ),
   };
   const isAtPatients = screen === "patients" || screen === "copilot";

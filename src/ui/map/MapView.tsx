@@ -109,7 +109,7 @@ export function MapView({
 
   useEffect(() => {
     if (!leaflet || leaflet === "failed" || !element.current) return;
-    const map = leaflet.map(element.current, { scrollWheelZoom: wheelZoom, zoomControl: zoomButtons });
+    const map = leaflet.map(element.current, { zoomControl: zoomButtons });
     map.attributionControl.setPrefix(false);
     map.setView(first.current.center, first.current.zoom);
     for (const layer of tileLayers(leaflet, tiles)) layer.addTo(map);
@@ -124,7 +124,12 @@ export function MapView({
       // The library would end a zoom that is under way on the removed map, and fail there.
       Object.assign(map, { _animatingZoom: false }).remove();
     };
-  }, [leaflet, tiles, wheelZoom, zoomButtons]);
+  }, [leaflet, tiles, zoomButtons]);
+
+  // A map that turns editable stays the same map, with its view and its pins.
+  useEffect(() => {
+    open?.map.scrollWheelZoom[wheelZoom ? "enable" : "disable"]();
+  }, [open, wheelZoom]);
 
   // By value: a new array with the same position moves nothing that the user has moved meanwhile.
   const view = JSON.stringify(fit && fit.length > 0 ? { fit } : { center, zoom });

@@ -1,0 +1,139 @@
+import { useEffect, useState } from "react";
+import type { BackendAccess, RequestError } from "@/core/request";
+import type { TextKey } from "@/i18n/lookup";
+import { useI18n } from "@/i18n/useI18n";
+import { positionOf, type ReportedPoint } from "@/listing/location/points";
+import { type Failure, failureText } from "@/session/failureText";
+import { useAction } from "@/session/useAction";
+import { shownOf, useLoad } from "@/session/useLoad";
+import type { DoctorProfessionalProfile } from "../professionalProfile";
+import {
+  addEducation,
+  deleteProfileEntry,
+  EMPTY_STUDY,
+  type GalleryType,
+  getProfessionalProfile,
+  putProfessionalProfile,
+  uploadAvatar,
+  uploadProfileFile,
+} from "./api";
+import { fillProfileForm, type ProfileForm, type ProfileText, profileSaveBody } from "./profileForm";
+
+const NOTICE_MS = 4000;
+const NO_RECORD: DoctorProfessionalProfile = {};
+
+/** Each load is an `arrival` of its own, which refills the form. The answer of a save is none. */
+const loadProfile = async (access: BackendAccess) => ({
+  record: await getProfessionalProfile(access),
+  arrival: {},
+});
+
+function draftOf(record: DoctorProfessionalProfile, source: object) {
+  const form = fillProfileForm(record);
+  // The stored point stays until its address is edited.
+  return { source, form, pinned: positionOf(form.latitude, form.longitude) !== undefined };
+}
+
+/** The professional profile with all that can be done to it. It outlives the tabs that show it. */
+export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, onProfileUpdated?: () => void) {
+  const { t } = useI18n();
+  const load = useLoad(access, loadProfile);
+  const loaded = shownOf(load);
+  const record = loaded?.record ?? handedIn;
+  const source = loaded?.arrival ?? handedIn;
+  const [draft, setDraft] = useState(() => draftOf(record, source));
+  if (draft.source !== source) setDraft(draftOf(record, source));
+
+  const [editing, setEditing] = useState(false);
+  const [study, setStudy] = useState(EMPTY_STUDY);
+  const [addingStudy, setAddingStudy] = useState(false);
+  const [galleryType, setGalleryType] = useState<GalleryType>("gallery");
+  const [notice, setNotice] = useState<{ type: "success" | "error"; text: string }>();
+  useEffect(() => {
+    const timer = notice && setTimeout(() => setNotice(undefined), NOTICE_MS);
+    return () => clearTimeout(timer);
+  }, [notice]);
+
+  const succeeded = (key: TextKey) => () => setNotice({ type: "success", text: t(key) });
+  const told = (failure: Failure) => ({
+    failure,
+    inline: true,
+    onFailed: (error: RequestError) => setNotice({ type: "error", text: failureText(error, t, failure) }),
+  });
+  const uploaded = { ...told("file_upload_error"), onDone: succeeded("file_upload_success") };
+
+  const save = useAction(access, putProfessionalProfile, {
+    ...told({ otherwise: "profile_update_error", unreachable: "conn_error", detail: "ignored" }),
+    onDone: (answer) => {
+      if (answer && load.status === "ready") load.replace((now) => ({ ...now, record: answer }));
+      setEditing(false);
+      succeeded("profile_updated_success")();
+    },
+    reload: onProfileUpdated,
+  });
+  const avatar = useAction(access, uploadAvatar, {
+    ...uploaded,
+    reload: () => {
+      load.reload();
+      onProfileUpdated?.();
+    },
+  });
+  const attach = useAction(access, uploadProfileFile, { ...uploaded, reload: load.reload });
+  const addStudy = useAction(access, addEducation, {
+    ...told({ otherwise: "study_add_error", detail: "ignored" }),
+    onDone: () => {
+      setAddingStudy(false);
+      setStudy(EMPTY_STUDY);
+      succeeded("study_added_success")();
+    },
+    reload: load.reload,
+  });
+  const remove = useAction(access, deleteProfileEntry, {
+    ...told({ otherwise: "profile_update_error", unreachable: "conn_error" }),
+    repeat: "queue",
+    reload: load.reload,
+  });
+
+  function change(fields: Partial<ProfileForm>) {
+    const moved = "address" in fields || "city" in fields || "country" in fields;
+    setDraft((now) => ({ ...now, form: { ...now.form, ...fields }, pinned: now.pinned && !moved }));
+  }
+
+  const writable = load.status === "ready";
+  const { form, pinned } = draft;
+  return {
+    load,
+    record,
+    /** The record is the backend's own, not only what the workspace knows of the doctor. */
+    known: loaded !== undefined,
+    writable,
+    form,
+    pinned,
+    change,
+    bound: (name: ProfileText) => ({
+      value: form[name],
+      onChange: (text: string) => change({ [name]: text }),
+    }),
+    /** A search may end after the edit was cancelled: then its point belongs to an address that is gone. */
+    movePoint: ({ latitude, longitude }: ReportedPoint) =>
+      setDraft((now) =>
+        now.form.address === form.address && now.form.city === form.city
+          ? { ...now, form: { ...now.form, latitude, longitude } }
+          : now,
+      ),
+    editing: editing && writable,
+    toggleEditing: () => {
+      if (editing) setDraft(draftOf(record, source));
+      setEditing(!editing);
+    },
+    saving: save.busy || addStudy.busy,
+    saveProfile: () => void save.run(profileSaveBody(form)),
+    notice,
+    avatar,
+    gallery: { type: galleryType, setType: setGalleryType, attach },
+    study: { form: study, setForm: setStudy, open: addingStudy, setOpen: setAddingStudy, add: addStudy.run },
+    remove,
+  };
+}
+
+export type ProfileEditor = ReturnType<typeof useProfileEditor>;

@@ -1,0 +1,41 @@
+import { type BackendAccess, isRefusal, RequestError, requestJson, requestList } from "@/core/request";
+import type { DoctorListing, RecordId } from "@/listing/doctorListing";
+import { formWith } from "../fields/formData";
+
+export interface CatalogEntry {
+  id: RecordId;
+  name: string;
+  /** Of a language. */
+  code?: string;
+}
+
+/** A catalog that can't be had is empty. `unreachable`: that was not for a refusal. */
+export async function loadCatalogs(access: BackendAccess) {
+  let unreachable = false;
+  const catalog = (path: string) =>
+    requestList<CatalogEntry>({ ...access, authHeaders: {} }, path).catch((error) => {
+      unreachable ||= !isRefusal(error);
+      return [];
+    });
+  const [specialties, languages, insurers] = await Promise.all([
+    catalog("/api/specialties"),
+    catalog("/api/languages"),
+    catalog("/api/insurance-companies"),
+  ]);
+  return { specialties, languages, insurers, unreachable };
+}
+
+export async function uploadListingAvatar(access: BackendAccess, file: File): Promise<string> {
+  const answer = await requestJson<{ avatar_url?: string } | undefined>(access, "/api/doctors/me/avatar", {
+    method: "POST",
+    body: formWith({ file }),
+  });
+  if (!answer?.avatar_url) throw new RequestError(200);
+  return answer.avatar_url;
+}
+
+export async function submitListing(access: BackendAccess, method: "POST" | "PATCH", json: object) {
+  const listing = await requestJson<DoctorListing | undefined>(access, "/api/doctors/me", { method, json });
+  if (!listing) throw new RequestError(200);
+  return listing;
+}

@@ -1,0 +1,32 @@
+import { LogIn } from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { Button } from "@/ui/Button";
+import { LanguageSelector } from "@/ui/display/LanguageSelector";
+import { LAYER } from "@/ui/layers/layers";
+import { Brand } from "./Brand";
+
+/** Without `onLogin` it offers no way to sign in. */
+export function SignupHeader({ onLogin }: { onLogin?: () => void }) {
+  const { t } = useI18n();
+  return (
+    <header
+      style={{ zIndex: LAYER.bar }}
+      className="sticky top-0 border-b border-line bg-surface pt-[env(safe-area-inset-top)] low:relative max-sm:large-text:relative"
+    >
+      <div className="mx-auto flex min-h-16 max-w-7xl flex-wrap items-center justify-between gap-x-2 gap-y-1 px-4 py-2 sm:px-6">
+        <Brand line={t("doctorcreate_portal_medico")} />
+        <div className="ms-auto flex items-center gap-1 sm:gap-3">
+          <LanguageSelector />
+          {onLogin && (
+            <>
+              <p className="text-xs text-muted max-sm:hidden">{t("already_have_account")}</p>
+              <Button variant="soft" size="sm" icon={LogIn} onClick={onLogin}>
+                <span className="max-sm:sr-only">{t("login_button")}</span>
+              </Button>
+            </>
+          )}
+        </div>
+      </div>
+    </header>
+  );
+}

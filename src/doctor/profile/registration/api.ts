@@ -1,0 +1,86 @@
+import { headersFor } from "@/core/identity";
+import { type BackendAccess, isRefusal, RequestError, request, requestJson } from "@/core/request";
+import type { TextKey } from "@/i18n/lookup";
+import { formWith } from "../fields/formData";
+import type { PracticeListing } from "../practice";
+import { savePractice } from "../practiceListing/api";
+
+/** The account that was just made. Its token serves what follows the registration and is stored nowhere. */
+export interface NewAccount {
+  token?: string;
+  userId?: string | number;
+}
+
+export interface Upload {
+  mediaType: "profile_picture" | "identity_document" | "certificate" | "gallery" | "video";
+  file: File;
+  /** Names a document that the verification needs: no screen can send one later. */
+  document?: TextKey;
+  /** How a failure begins in the console. */
+  warnings: { refused: string; lost: string };
+}
+
+export interface Registered {
+  account: NewAccount;
+  /** The documents that did not arrive. */
+  missing: Upload[];
+}
+
+interface Registration {
+  path: "/api/doctor-profile/register" | "/api/doctor-profile/register/free";
+  json: object;
+  practice?: PracticeListing;
+  uploads: Upload[];
+}
+
+interface RegisterAnswer {
+  access_token?: string;
+  user_id?: string | number;
+  id?: string | number;
+}
+
+const accessOf = (apiUrl: string, { token }: NewAccount): BackendAccess => ({
+  apiUrl,
+  authHeaders: token ? headersFor(token) : {},
+});
+
+/** Makes the account, then stores what belongs to it. Only the first request can make it fail. */
+export async function register(
+  { apiUrl }: BackendAccess,
+  { path, json, practice, uploads }: Registration,
+): Promise<Registered> {
+  const nobody = accessOf(apiUrl, {});
+  const answer = await requestJson<RegisterAnswer | undefined>(nobody, path, { method: "POST", json });
+  if (!answer) throw new RequestError(200);
+  const account = { token: answer.access_token, userId: answer.user_id ?? answer.id };
+  if (practice && account.token) {
+    await savePractice(accessOf(apiUrl, account), practice).catch((error) =>
+      console.warn("No se pudo guardar la ficha de Google:", error),
+    );
+  }
+  return sendUploads(nobody, account, uploads);
+}
+
+/** One after another, each whatever became of the one before. */
+export async function sendUploads(
+  { apiUrl }: BackendAccess,
+  account: NewAccount,
+  uploads: Upload[],
+): Promise<Registered> {
+  const missing: Upload[] = [];
+  for (const upload of uploads) {
+    const { mediaType, file, warnings } = upload;
+    try {
+      await request(accessOf(apiUrl, account), "/api/doctor-profile/media", {
+        method: "POST",
+        query: { user_id: account.userId },
+        body: formWith({ media_type: mediaType, file }),
+      });
+    } catch (error) {
+      if (isRefusal(error)) console.warn(warnings.refused, mediaType, error.status);
+      else console.warn(warnings.lost, mediaType, error);
+      if (upload.document) missing.push(upload);
+    }
+  }
+  return { account, missing };
+}
