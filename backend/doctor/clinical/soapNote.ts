@@ -30,7 +30,8 @@ function sorted(text: string): Record<Section, string[]> {
   const note: Record<Section, string[]> = { subjective: [], objective: [], assessment: [], plan: [] };
   let section: Section = "subjective";
   for (const part of text.split(/(?<=[.!?])\s+|\n+/).flatMap((part) => part.split(cues))) {
-    const said = part.trim();
+    // The recorder says of each line where it comes from.
+    const said = part.replace(/^(Médico|Paciente|Notas rápidas):/, "").trim();
     if (!said) continue;
     section = turns.find(([, words]) => words.test(said))?.[0] ?? section;
     const withoutHeading = said.replace(

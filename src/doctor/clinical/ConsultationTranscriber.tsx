@@ -46,7 +46,7 @@ export function ConsultationTranscriber({ onNavigate, onFollowUp, ...access }: C
           </Button>
         }
       >
-        <div className="grid gap-4 lg:grid-cols-[1fr_1.2fr_1fr]">
+        <div className="grid items-start gap-4 lg:grid-cols-[1fr_1.2fr_1fr]">
           <div className={COLUMN}>
             <RecordingPanel {...recording} />
             <VisitPanel visit={visit} recording={recording} />

@@ -78,7 +78,7 @@ export function MedicalAlerts() {
         label={t("medalerts_mine_title")}
         value={tab}
         onChange={setTab}
-        className="-mx-1 -mt-3 flex-wrap"
+        className="-mx-1 -mt-3 max-sm:flex-col"
         tabs={[
           { value: "inbox", icon: Inbox, label: t("medalerts_tab_inbox") },
           { value: "config", icon: Settings2, label: t("medalerts_tab_config") },

@@ -36,8 +36,9 @@ const talk: Press = async (page, named) => {
   await page.getByText(named("tx_listening")).waitFor();
   await speech.say("Buenos días, ¿qué le trae hoy por la consulta?");
   await page
-    .getByRole("button", { name: named("tx_patient"), pressed: false })
-    .first()
+    .getByRole("group", { name: named("tx_speaking") })
+    .getByRole("button")
+    .last()
     .click();
   await speech.say("Llevo tres días con dolor de garganta y anoche tuve fiebre.");
   await speech.hear("y me cuesta tragar");

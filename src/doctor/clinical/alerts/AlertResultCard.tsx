@@ -22,12 +22,14 @@ export function AlertResultCard({ result, onRead }: { result: AlertResult; onRea
       <header className="flex flex-wrap items-start justify-between gap-x-4 gap-y-2">
         <div className="min-w-0 flex-1 basis-60">
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-xs text-muted">
-            {!is_read && <span className="size-2.5 rounded-full bg-danger" />}
-            {types && (
-              <p className="rounded-md border border-brand-line bg-surface px-2.5 py-0.5 font-semibold text-brand">
-                {types}
-              </p>
-            )}
+            <div className="flex items-center gap-2">
+              {!is_read && <span className="size-2.5 shrink-0 rounded-full bg-danger" />}
+              {types && (
+                <p className="rounded-md border border-brand-line bg-surface px-2.5 py-0.5 font-semibold text-brand">
+                  {types}
+                </p>
+              )}
+            </div>
             {day && (
               <p className="flex items-center gap-1.5">
                 <CalendarDays size={14} aria-hidden />

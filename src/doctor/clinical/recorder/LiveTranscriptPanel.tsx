@@ -29,7 +29,6 @@ export function LiveTranscriptPanel({
     <Panel
       icon={Captions}
       title={t("tx_live")}
-      className="flex-1"
       end={
         <SelectField
           label={t("tx_lang")}
@@ -55,7 +54,7 @@ export function LiveTranscriptPanel({
           className="flex-1 basis-48"
         />
       </div>
-      <div ref={scroller} className="h-64 grow overflow-y-auto rounded-lg bg-canvas p-3">
+      <div ref={scroller} className="h-72 overflow-y-auto rounded-lg bg-canvas p-3 lg:h-[26rem]">
         <div className="flex min-h-full flex-col gap-3 text-sm">
           {segments.map((line) => (
             <TranscriptLine key={line.id} line={line} onFlip={() => transcript.flipSpeaker(line)} />

@@ -23,7 +23,7 @@ export function AlertsOffer() {
         onClick={() => setUnfolded(!unfolded)}
         className="flex w-full items-center gap-3 rounded-xl p-4 text-start sm:p-6"
       >
-        <IconTile icon={BellPlus} tone="teal" />
+        <IconTile icon={BellPlus} tone="teal" className="max-sm:large-text:hidden" />
         <span className="min-w-0 flex-1">
           <span className="block font-bold">{t("medalerts_create_title")}</span>
           <span className="block text-sm text-muted">{t("medalerts_create_sub")}</span>
