@@ -235,7 +235,6 @@ test("a report leaves only when attested, as it is now and for the patient of no
   page,
   backend,
 }) => {
-  await fakeSpeech(page);
   backend.answer(SOAP, { soap_note: { subjective: "Tos" }, suggested_icd10: ["R05 Tos", { code: "J00" }] });
   await page.getByLabel("Motivo de la consulta").fill("Tos");
   await press(page, "Generar informe con IA");
@@ -258,9 +257,16 @@ test("a report leaves only when attested, as it is now and for the patient of no
   await act(page, "Guardar");
   await expect(page.getByText("Marca primero la casilla")).toBeVisible();
   expect(backend.asked(SAVE)).toEqual([]);
+});
 
+test("a refused save is told, a new recording drops the report, and tasks need none", async ({
+  page,
+  backend,
+}) => {
+  await fakeSpeech(page);
   backend.refuse(SAVE, 500);
-  await attestation(report(page)).check();
+  await choose(page, "Omar Benali");
+  await draftFromNotes(page);
   await press(report(page), "Guardar en historia clínica");
   await expect(page.getByText("Error al guardar la nota")).toBeVisible();
   await press(report(page), "Volver");

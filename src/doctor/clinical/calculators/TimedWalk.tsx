@@ -36,10 +36,10 @@ export function TimedWalk({ running, seconds, start, stop, reset }: Stopwatch) {
         </p>
         <div className="flex flex-wrap justify-center gap-2">
           <Button
-            variant={running ? "destructive" : "primary"}
+            variant={running ? "destructive" : "success"}
             icon={running ? Square : Play}
             onClick={running ? stop : start}
-            className={running ? "animate-pulse" : "bg-success!"}
+            className={classes(running && "animate-pulse")}
           >
             {t(running ? "clinicalcalculator_detener_llegada" : "clinicalcalculator_iniciar_cronometro")}
           </Button>

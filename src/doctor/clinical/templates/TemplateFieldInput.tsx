@@ -21,7 +21,7 @@ export function TemplateFieldInput({ label, value, onChange }: TemplateFieldInpu
       onChange={(event) => onChange(event.target.value)}
       style={{ width: `${width}ch` }}
       className={classes(
-        "m-0.5 h-8 max-w-[calc(100%-0.75em)] rounded-sm border px-1.5 font-medium placeholder:text-warning",
+        "m-0.5 h-8 max-w-[calc(100%-0.75em)] rounded-sm border px-1.5 text-start! font-medium placeholder:text-warning",
         value.trim() ? toneLook.brand : toneLook.warning,
       )}
     />
