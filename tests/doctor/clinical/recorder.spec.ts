@@ -168,7 +168,8 @@ test("a patient chosen while recording gives their own consent, and is listed as
   expect(await sent(backend.asked(UPLOAD)[0])).toMatchObject({ consent: "true" });
 
   backend.setClock(new Date(Date.now() + 60_000));
-  await page.reload();
+  await goHome(page);
+  await openRecorder(page);
   await expect(latest(page).first()).toHaveText(/Omar Benali.+Consulta presencial/);
 });
 
