@@ -8,9 +8,11 @@ import { syncNativeFlavor } from "@/core/flavour";
 import { I18nProvider } from "@/i18n/I18nProvider";
 import { startDisplayPrefs } from "@/ui/display/displayPrefs";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
+import { startOwnDirection } from "@/ui/text/ownDirection";
 import "@/ui/theme.css";
 
 startDisplayPrefs();
+startOwnDirection();
 
 void syncNativeFlavor().finally(() => {
   createRoot(document.getElementById("root")!).render(

@@ -2,7 +2,6 @@ import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
 import { type Tone, toneLook } from "./display/tone";
-import { ownDirection } from "./text/ownDirection";
 
 interface BadgeProps {
   tone?: Tone;
@@ -22,7 +21,7 @@ export function Badge({ tone = "neutral", icon: Icon, className, children }: Bad
       )}
     >
       {Icon && <Icon size={14} aria-hidden className="shrink-0" />}
-      <span className="min-w-0 wrap-break-word">{ownDirection(children)}</span>
+      <span className="min-w-0 wrap-break-word">{children}</span>
     </span>
   );
 }

@@ -2,7 +2,6 @@ import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
 import { IconTile } from "./IconTile";
-import { ownDirection } from "./text/ownDirection";
 
 interface EmptyStateProps {
   icon?: LucideIcon;
@@ -29,8 +28,8 @@ export function EmptyState({
     <div className={classes("flex flex-col items-center px-4 py-12 text-center", className)}>
       {icon && <IconTile icon={icon} size="lg" className="mb-5" />}
       <div className="max-w-96 space-y-2">
-        <Title className="text-lg font-bold text-balance">{ownDirection(title)}</Title>
-        {text && <p className="text-sm text-pretty text-muted">{ownDirection(text)}</p>}
+        <Title className="text-lg font-bold text-balance">{title}</Title>
+        {text && <p className="text-sm text-pretty text-muted">{text}</p>}
       </div>
       {(action || secondaryAction) && (
         <div className="mt-6 flex flex-wrap justify-center gap-3">

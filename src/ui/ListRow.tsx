@@ -1,7 +1,6 @@
 import { ChevronRight } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
-import { ownDirection } from "./text/ownDirection";
 
 interface ListRowProps {
   /** An `Avatar` or an `IconTile`. */
@@ -26,10 +25,8 @@ export function ListRow({ start, title, text, end, onClick, className }: ListRow
       {start}
       <span className="flex min-w-0 flex-1 flex-wrap items-center gap-x-3 gap-y-1.5">
         <span className="min-w-0 flex-1 basis-40">
-          <span className="block text-sm font-semibold wrap-break-word">{ownDirection(title)}</span>
-          {text && (
-            <span className="mt-0.5 block text-xs wrap-break-word text-muted">{ownDirection(text)}</span>
-          )}
+          <span className="block text-sm font-semibold wrap-break-word">{title}</span>
+          {text && <span className="mt-0.5 block text-xs wrap-break-word text-muted">{text}</span>}
         </span>
         {end && <span className="flex items-center gap-2 text-sm text-muted">{end}</span>}
       </span>

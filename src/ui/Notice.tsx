@@ -37,7 +37,7 @@ export function Notice({ tone = "info", title, icon, action, className, children
     >
       <Icon size={22} aria-hidden className="mt-px shrink-0" />
       <div className="min-w-0 flex-1 text-sm text-ink">
-        {title && <p className="font-bold">{ownDirection(title)}</p>}
+        {title && <p className="font-bold">{title}</p>}
         {ownDirection(children)}
         {action && <div className="mt-3 flex flex-wrap gap-2">{action}</div>}
       </div>

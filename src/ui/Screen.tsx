@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { BackButton } from "./BackButton";
 import { classes } from "./classes";
 import { type PageWidth, pageWidth } from "./display/pageWidth";
-import { ownDirection } from "./text/ownDirection";
 
 interface ScreenProps {
   title: ReactNode;
@@ -33,11 +32,9 @@ export function Screen({
         {onBack && <BackButton iconOnly label={backLabel} onClick={onBack} />}
         <div className="min-w-0 flex-1 basis-48 self-center">
           <h1 className="text-2xl font-bold tracking-tight text-balance wrap-break-word max-sm:large-text:text-lg">
-            {ownDirection(title)}
+            {title}
           </h1>
-          {subtitle && (
-            <p className="mt-0.5 text-sm text-muted max-sm:large-text:text-xs">{ownDirection(subtitle)}</p>
-          )}
+          {subtitle && <p className="mt-0.5 text-sm text-muted max-sm:large-text:text-xs">{subtitle}</p>}
         </div>
         {actions && <div className="flex flex-wrap items-center gap-2">{actions}</div>}
       </header>

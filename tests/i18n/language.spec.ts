@@ -62,3 +62,28 @@ test("a language without a catalog shows English until the backend has translate
   await expect(page.getByText("Wähle deinen Zugang")).toBeVisible();
   await expect(page.getByText("I am a Patient")).toBeVisible();
 });
+
+test.describe("on an Arabic page", () => {
+  test.use({ language: "ar" });
+
+  test("words in another language keep their order, and Arabic ones theirs", async ({ page }) => {
+    await page.goto("/login");
+    await expect(page.locator("html")).toHaveAttribute("dir", "rtl");
+    const runs = (text: string) =>
+      page.getByRole("main").evaluate(async (main, text) => {
+        const line = main.appendChild(Object.assign(document.createElement("p"), { textContent: text }));
+        await new Promise(requestAnimationFrame);
+        const [first, last] = [0, text.length - 1].map((at) => {
+          const letter = new Range();
+          letter.setStart(line.firstChild!, at);
+          letter.setEnd(line.firstChild!, at + 1);
+          return letter.getBoundingClientRect().left;
+        });
+        return first! < last! ? "rightwards" : "leftwards";
+      }, text);
+
+    expect(await runs("10 años")).toBe("rightwards");
+    expect(await runs("Nothing was found.")).toBe("rightwards");
+    expect(await runs("TELAU يساعدك")).toBe("leftwards");
+  });
+});

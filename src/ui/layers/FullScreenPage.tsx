@@ -4,7 +4,6 @@ import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
 import { usePageTitle } from "../display/tabTitle";
 import { useWideScreen } from "../display/useWideScreen";
-import { ownDirection } from "../text/ownDirection";
 import { useBackHandler } from "./backHandlers";
 import { LAYER } from "./layers";
 import { Overlay } from "./Overlay";
@@ -78,17 +77,15 @@ export function FullScreenPage({
           )}
           <div className="min-w-0 flex-1">
             <h1 className="line-clamp-2 text-lg leading-snug font-bold max-sm:large-text:text-base max-sm:large-text:leading-tight">
-              {ownDirection(title)}
+              {title}
             </h1>
-            {subtitle && wide && <p className="line-clamp-2 text-xs text-muted">{ownDirection(subtitle)}</p>}
+            {subtitle && wide && <p className="line-clamp-2 text-xs text-muted">{subtitle}</p>}
           </div>
           {actions && <div className="flex shrink-0 items-center gap-2">{actions}</div>}
         </div>
       </header>
       {/* On a phone it scrolls away with the page: what stays at the top has to be low. */}
-      {subtitle && !wide && (
-        <p className={classes("pt-4 text-sm text-muted", width)}>{ownDirection(subtitle)}</p>
-      )}
+      {subtitle && !wide && <p className={classes("pt-4 text-sm text-muted", width)}>{subtitle}</p>}
       <div
         className={classes("flex-1 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))]", width, bodyClassName)}
       >

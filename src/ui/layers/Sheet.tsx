@@ -5,7 +5,6 @@ import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
 import { tabStopWhenScrolling } from "../display/tabStop";
 import { IconButton } from "../IconButton";
-import { ownDirection } from "../text/ownDirection";
 import { useBackHandler } from "./backHandlers";
 import { LAYER } from "./layers";
 import { isUppermost } from "./modalLayers";
@@ -72,7 +71,7 @@ export function Sheet({
       >
         <header className="flex items-start gap-3 ps-6 pe-3 pt-3">
           <h2 id={titleId} className="min-w-0 flex-1 pt-2.5 text-lg font-bold text-balance">
-            {ownDirection(title)}
+            {title}
           </h2>
           <IconButton icon={X} label={t("close")} onClick={onClose} />
         </header>
