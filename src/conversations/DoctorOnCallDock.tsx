@@ -76,7 +76,7 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
         aria-live="polite"
         onClick={() => setOpened(!isOpen)}
         className={classes(
-          "relative isolate flex min-h-11 items-center gap-2 rounded-full border px-4 text-sm font-bold shadow-md transition-colors",
+          "relative isolate flex min-h-11 items-center gap-2 rounded-full border px-3.5 text-sm font-bold shadow-md transition-colors",
           onCall
             ? "border-transparent bg-success text-white"
             : "border-line-strong bg-surface hover:bg-sunken",
@@ -86,7 +86,9 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
           <span className="absolute -inset-1.5 -z-1 animate-pulse rounded-full border-4 border-success/40" />
         )}
         <Icon size={18} aria-hidden className="shrink-0" />
-        {isWanted ? t("oncall_pending", { count: waiting.length }) : t(onCall ? "oncall_on" : "oncall_off")}
+        <span className={classes(!isWanted && "max-sm:large-text:sr-only")}>
+          {isWanted ? t("oncall_pending", { count: waiting.length }) : t(onCall ? "oncall_on" : "oncall_off")}
+        </span>
       </button>
     </aside>
   );

@@ -12,7 +12,7 @@ import { getFollowUp } from "./followUp/api";
 import { DoseGrid } from "./followUp/DoseGrid";
 import { FollowUpChart } from "./followUp/FollowUpChart";
 import { FollowUpChip } from "./followUp/FollowUpChip";
-import { adherenceTone, kindName, latestReadings, READING_KINDS } from "./followUp/followUp";
+import { adherenceTone, kindName, latestReadings, ReadingKinds } from "./followUp/followUp";
 import { LatestReadings } from "./followUp/LatestReadings";
 import type { FollowUpRecord } from "./followUpRecord";
 
@@ -67,7 +67,7 @@ export function FollowUpDetail(props: FollowUpDetailProps) {
           ))}
         </div>
       </header>
-      {READING_KINDS.map((kind) => (
+      {ReadingKinds.map((kind) => (
         <FollowUpChart key={kind} kind={kind} items={readings} />
       ))}
       {medications.length > 0 && <DoseGrid dates={dates} medications={medications} />}

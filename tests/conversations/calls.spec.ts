@@ -18,6 +18,8 @@ test.use({
 
 const root = (page: Page) => page.locator("html");
 const ROOM = { room_url: "https://rooms.telau.example/a", room_name: "a" };
+/** A camera or a capture takes seconds to open. */
+const DEVICES = { timeout: 15_000 };
 const UPLOAD = "POST /api/conversations/:id/video-call/process-recording";
 
 async function startRecording(page: Page) {
@@ -30,7 +32,7 @@ async function startRecording(page: Page) {
 async function record(page: Page) {
   await press(page, "Ingresar a la consulta");
   await startRecording(page);
-  await expect(page.getByText(/^Audio detectado/)).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText(/^Audio detectado/)).toBeVisible(DEVICES);
 }
 
 /** The doctor's screen, with the test on the other end of the socket. */
@@ -111,7 +113,8 @@ test("the patient declines, the doctor gives up, and the third call is recorded 
     "allow",
     "camera; microphone; fullscreen; display-capture; autoplay",
   );
-  await expect(patient.frameLocator("iframe").getByLabel("Tu cámara")).not.toHaveJSProperty("videoWidth", 0);
+  const camera = patient.frameLocator("iframe").getByLabel("Tu cámara");
+  await expect(camera).not.toHaveJSProperty("videoWidth", 0, DEVICES);
 
   const tracks = await watchTracks(doctor, { tabHasSound: true });
   await record(doctor);
@@ -141,6 +144,7 @@ test("a room that is answered after cancelling is cancelled again, unless that p
   backend,
 }) => {
   const { line, signals } = playThePatients(backend);
+  test.slow();
   const answerRoom = answersByHand(backend, "POST /api/conversations/:id/video-call");
   await signIn("doctor", "/medical-chat");
   for (const patient of [LUCIA, ANTONIO, LUCIA]) {

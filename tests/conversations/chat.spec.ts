@@ -16,6 +16,7 @@ import {
 test.use({
   allFeatures: true,
   ...desktop,
+  hasTouch: false,
   permissions: ["microphone"],
   contextOptions: { reducedMotion: "reduce" },
 });
@@ -242,7 +243,7 @@ test("among 2,000 messages a keystroke draws no bubble anew, and an arrival only
   await expect(page.getByText("Mensaje 1 traducido")).toBeInViewport();
   await expect(button(page, "Ir al final")).toBeVisible();
   await box(page).press("Enter");
-  await expect(page.getByText("Mensaje 2003")).toBeInViewport();
+  await expect(page.getByText("Mensaje 2003", { exact: true })).toBeInViewport();
 });
 
 test("a doctor starts, finds and deletes a conversation", async ({ page, signIn }) => {
@@ -293,7 +294,7 @@ test("a patient rates the doctor of a conversation once", async ({ page, signIn 
   await signIn("patient", "/medical-chat");
   await pressOnCard(page, ELENA, "Valorar al médico");
   await press(page, "5/5");
-  await press(page, "");
+  await press(page, "Enviar valoración");
   await expect(page.getByText("Ya lo has valorado")).toBeVisible();
   await page.reload();
   await expect(page.getByText("Ya lo has valorado")).toBeVisible();

@@ -51,7 +51,11 @@ export const places: Place[] = [
   { name: "patient-reports", account: "patient", address: "/paciente/informes" },
 
   { ...urgent, name: "urgent", prepare: goOnCall },
-  { ...urgent, name: "urgent-checkout", prepare: goOnCall, presses: ["urgent_pay_request"] },
+  {
+    name: "urgent-checkout",
+    address: async (backend) =>
+      (await askAs(backend, "patient", "POST /api/urgent-consults/checkout", {})).checkout_url,
+  },
   { ...paid, name: "urgent-waiting", prepare: consultIs({ status: "waiting", seconds_left: 170 }) },
   { ...paid, name: "urgent-nobody", prepare: consultIs({ status: "expired", refunded: true }) },
   {
@@ -82,7 +86,12 @@ export const places: Place[] = [
 
   { ...chat, name: "cards-doctor", account: "doctor" },
   { ...chat, name: "cards-patient", account: "patient" },
-  { ...chat, name: "cards-none", account: "family" },
+  {
+    ...chat,
+    name: "cards-none",
+    account: "patient",
+    prepare: (backend) => backend.answer("GET /api/conversations", []),
+  },
   { ...chat, name: "contacts", account: "doctor", presses: ["mchat_new_conv"] },
   { ...chat, name: "delete", account: "doctor", presses: ["mchat_delete_conv"] },
   { ...chat, name: "chat-doctor", account: "doctor", presses: ["mchat_open_chat", attachPicture] },

@@ -11,6 +11,7 @@ import {
 } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { classes } from "@/ui/classes";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
 import { CallControl } from "./CallControl";
 import type { CallRecording } from "./useCallRecording";
@@ -93,7 +94,7 @@ export function CallControls({ recording, mayRecord }: CallControlsProps) {
         </p>
       )}
       {stage !== "processing" && (
-        <p className="text-center text-xs text-white/75">
+        <p className={classes("text-center text-xs text-white/75", stage !== "recording" && "max-sm:hidden")}>
           {stage === "recording"
             ? t(audioDetected ? "mchat_audio_detected" : "mchat_no_voice_yet")
             : t("mchat_transcribe_steps")}

@@ -15,7 +15,7 @@ export function FileKindBadge({ name, type, isMine }: FileKindBadgeProps) {
     <span
       className={classes(
         "flex size-11 shrink-0 items-center justify-center rounded-sm text-xs font-bold",
-        isMine ? "bg-white/20" : hueLook(hue),
+        isMine ? "bg-black/20" : hueLook(hue),
       )}
     >
       {label}

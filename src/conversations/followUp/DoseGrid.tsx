@@ -62,8 +62,18 @@ export function DoseGrid({ dates, medications }: DoseGridProps) {
                   className="sticky start-0 min-w-28 bg-surface py-2 pe-3 text-start font-normal"
                 >
                   <b>{medication.name}</b>
-                  {medication.dosage && ` · ${medication.dosage}`}
-                  {medication.time && <span className="text-muted"> · {medication.time}</span>}
+                  {medication.dosage && (
+                    <>
+                      {" "}
+                      · <bdi className="inline-block">{medication.dosage}</bdi>
+                    </>
+                  )}
+                  {medication.time && (
+                    <span className="text-muted">
+                      {" "}
+                      · <bdi>{medication.time}</bdi>
+                    </span>
+                  )}
                 </th>
                 {shown.map((date) => {
                   const label = `${date}: ${doseStateLabel(medication, date, t)}`;

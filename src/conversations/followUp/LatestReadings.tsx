@@ -13,7 +13,7 @@ export function LatestReadings({ readings }: { readings: HealthReading[] }) {
     const time = Date.parse(measured_at ?? "");
     if (Number.isNaN(time)) return "";
     const format = { day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" } as const;
-    return ` · ${new Date(time).toLocaleString(locale, format)}`;
+    return `· ${new Date(time).toLocaleString(locale, format)}`;
   }
 
   return (
@@ -23,8 +23,8 @@ export function LatestReadings({ readings }: { readings: HealthReading[] }) {
         {readings.slice(0, READINGS_LISTED).map((reading) => (
           <li key={reading.id} className="flex items-center justify-between gap-3 py-2.5 text-sm">
             <span>
-              <span className="font-semibold">{kindName(reading.kind, t)}</span>
-              <span className="text-muted">{timeOf(reading)}</span>
+              <span className="font-semibold">{kindName(reading.kind, t)}</span>{" "}
+              <span className="inline-block text-muted">{timeOf(reading)}</span>
             </span>
             <FollowUpChip>
               <bdi className="whitespace-nowrap">{reading.display}</bdi>

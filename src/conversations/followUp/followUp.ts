@@ -3,12 +3,12 @@ import type { Tone } from "@/ui/display/tone";
 import type { DoseState, FollowedMedication, FollowedPatient } from "../followUpRecord";
 
 /** In the order of the chips and the charts. */
-export const READING_KINDS = ["blood_pressure", "glucose", "weight"] as const;
+export const ReadingKinds = ["blood_pressure", "glucose", "weight"] as const;
 
 export const kindName = (kind: string, t: Translate) => t(backendKey(`followup_kind_${kind}`), kind);
 
 export function latestReadings({ latest }: FollowedPatient) {
-  return READING_KINDS.flatMap((kind) => {
+  return ReadingKinds.flatMap((kind) => {
     const display = latest?.[kind]?.display;
     return display ? [{ kind, display }] : [];
   });

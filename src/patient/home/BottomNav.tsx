@@ -83,6 +83,7 @@ export function BottomNav({ activeTab, onTabChange, isDoctor = false }: BottomNa
     <>
       <div aria-hidden className="h-20 lg:hidden" />
       <nav
+        data-foot-bar
         data-tab-bar
         style={{ zIndex: LAYER.bar }}
         className="fixed inset-x-0 bottom-0 border-t border-line bg-surface pb-[env(safe-area-inset-bottom)] lg:hidden"

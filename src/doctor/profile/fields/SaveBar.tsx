@@ -5,6 +5,7 @@ export function SaveBar({ children }: { children: ReactNode }) {
   return (
     <div
       data-save-bar
+      data-foot-bar
       className="sticky bottom-[max(0.5rem,env(safe-area-inset-bottom))] z-20 flex flex-wrap items-center justify-end gap-2 rounded-xl border border-line bg-surface p-2.5 shadow-md low:static"
     >
       {children}
