@@ -49,7 +49,10 @@ export function PublicHours({ apiUrl, doctor, canBook, onBook }: PublicHoursProp
       )}
       <dl className="divide-y divide-line empty:hidden">
         {weekly.map(({ weekday, start, end, modality }, place) => (
-          <div key={place} className="flex flex-wrap justify-between gap-x-4 py-2.5 last:pb-0">
+          <div
+            key={place}
+            className="flex flex-wrap justify-between gap-x-4 py-2.5 last:pb-0 max-sm:large-text:flex-col"
+          >
             <dt className="font-semibold">{t(backendKey(`weekday_${weekday}`), "")}</dt>
             <dd className="text-muted">
               <span dir="ltr">

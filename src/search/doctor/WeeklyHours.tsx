@@ -14,7 +14,10 @@ export function WeeklyHours({ rows }: { rows?: readonly AvailabilitySchedule[] }
   return (
     <dl className="divide-y divide-line">
       {days.map(({ weekday, blocks }) => (
-        <div key={weekday} className="flex flex-wrap items-baseline justify-between gap-x-3 gap-y-1 py-2.5">
+        <div
+          key={weekday}
+          className="flex flex-wrap items-baseline justify-between gap-x-3 gap-y-1 py-2.5 max-sm:large-text:flex-col"
+        >
           <dt className="font-semibold">{capFirst(names[weekday])}</dt>
           <dd className="flex max-w-full flex-col items-end gap-1">
             {blocks.map(({ start_time, end_time, modality }, place) => (

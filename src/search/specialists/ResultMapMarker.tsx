@@ -44,7 +44,7 @@ export function ResultMapMarker({ result, onFocus, onDetail }: ResultMapMarkerPr
   const [kind, name] = [kindOf(result), nameOf(result)];
   return (
     <MapMarker position={position} label={name} tooltip={name} pin={PINS[kind]} onClick={onFocus}>
-      <div className="flex w-50 flex-col gap-0.5 text-xs text-muted">
+      <div className="-my-1.5 flex w-50 flex-col gap-0.5 text-xs text-muted">
         <p className="flex items-center gap-2 font-semibold">
           <ColourDot colour={KIND_COLOURS[kind]} />
           {kind === "outside" && `${KIND_SYMBOLS.outside} `}
