@@ -1,5 +1,11 @@
 import { expect, test } from "vitest";
-import { formatEmergencyContact, mainPhoneOf, parseEmergencyContact, phoneIn } from "./emergencyContact";
+import {
+  formatEmergencyContact,
+  mainPhoneOf,
+  parseEmergencyContact,
+  phoneIn,
+  readableContact,
+} from "./emergencyContact";
 
 test.each([
   ["Ana Ruiz, 600123456", "Ana Ruiz", "600123456", [], "Ana Ruiz 600123456"],
@@ -27,4 +33,8 @@ test.each([
   ["Luis", undefined, undefined],
 ])("%s holds the number %s, and calling dials %s", (contact, found, dialled) => {
   expect([phoneIn(contact), mainPhoneOf(`${contact}\nEva 699 000 000`)]).toEqual([found, dialled]);
+});
+
+test("a number keeps its order after an Arabic name", () => {
+  expect(readableContact("أحمد +34 600 111 222")).toBe("أحمد \u2066+34 600 111 222\u2069");
 });

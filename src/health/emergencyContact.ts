@@ -28,8 +28,14 @@ export const typedPhone = (text: string) => text.replace(/[^\d\s()+.-]/g, "");
 /** Every contact of the stored text, as it was written. */
 export const contactsIn = (text: string | null | undefined) => splitItems(text, { at: "semicolons" });
 
+const PHONE = /\+?\d[\d\s().-]{6,}\d/g;
+
 /** The first run of digits that can be a telephone number, ready to dial. "2.º piso" is none. */
-export const phoneIn = (contact: string) => /\+?\d[\d\s().-]{6,}\d/.exec(contact)?.[0].replace(/[^\d+]/g, "");
+export const phoneIn = (contact: string) => contact.match(PHONE)?.[0].replace(/[^\d+]/g, "");
+
+/** A contact to be read. After an Arabic name the groups of a number would stand in reverse order. */
+export const readableContact = (contact: string) =>
+  /[\p{sc=Arabic}\p{sc=Hebrew}]/u.test(contact) ? contact.replace(PHONE, "\u2066$&\u2069") : contact;
 
 /** What calls the main contact. Without such a run its digits are all there is to dial, as in "112". */
 export function mainPhoneOf(text: string | null | undefined): string | undefined {

@@ -78,7 +78,9 @@ export function Tabs<Value extends string>({
             onClick={() => onChange(tab)}
             className={classes(
               "flex min-h-11 max-w-full shrink-0 items-center rounded-[1.375rem] border py-1.5 text-start font-semibold transition-colors",
-              grid ? "justify-between gap-1 ps-3 pe-1.5 text-xs" : "gap-2 px-4 text-sm",
+              grid
+                ? "justify-between gap-0.5 ps-3 pe-1.5 text-xs max-sm:large-text:ps-2 max-sm:large-text:pe-0.5"
+                : "gap-2 px-4 text-sm",
               chosen
                 ? "border-transparent bg-brand text-white"
                 : "border-line bg-surface text-muted hover:border-line-strong hover:text-ink",

@@ -48,7 +48,7 @@ export function EmergencyPassportView({ apiUrl, onNavigateLogin }: EmergencyPass
           </div>
           <footer className="flex flex-col items-center text-center text-xs text-muted">
             <p>{t("emergencypassportv_esta_ficha_medica_tactica_se")}</p>
-            <LinkButton onClick={onNavigateLogin} className="print:hidden">
+            <LinkButton onClick={onNavigateLogin} className="text-center! print:hidden">
               {t("emergencypassportv_eres_el_paciente_iniciar_sesion")}
             </LinkButton>
           </footer>

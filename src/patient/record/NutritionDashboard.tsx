@@ -5,10 +5,10 @@ import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { BackButton } from "@/ui/BackButton";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
-import { Screen } from "@/ui/Screen";
 import { MenuNotes } from "./nutrition/MenuNotes";
 import { MenuProgress } from "./nutrition/MenuProgress";
 import { keptMenu, newMenu } from "./nutrition/menu";
@@ -42,45 +42,43 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
   }, [plan, generate]);
 
   return (
-    <main>
-      <Screen
-        title={t("nutri_title")}
-        subtitle={t("nutri_sub")}
-        onBack={onNavigateHome}
-        actions={
-          <IconButton
-            variant="outlined"
-            icon={RefreshCw}
-            label={t("acc_refresh")}
-            loading={busy}
-            onClick={() => generate()}
+    <main className="mx-auto flex w-full max-w-6xl flex-col gap-4 px-4 pt-5 pb-12 sm:px-6 lg:pt-8">
+      <header className="mb-2 flex items-start gap-3">
+        <BackButton iconOnly onClick={onNavigateHome} />
+        <div className="min-w-0 flex-1 self-center">
+          <h1 className="text-xl font-bold tracking-tight sm:text-2xl">{t("nutri_title")}</h1>
+          <p className="mt-0.5 text-sm text-muted">{t("nutri_sub")}</p>
+        </div>
+        <IconButton
+          variant="outlined"
+          icon={RefreshCw}
+          label={t("acc_refresh")}
+          loading={busy}
+          onClick={() => generate()}
+        />
+      </header>
+      {busy && <MenuProgress />}
+      {!busy && !plan && failed && <LoadFailed onRetry={() => generate()} />}
+      {!busy && plan && (
+        <>
+          <MenuNotes plan={plan} />
+          <SegmentedControl
+            label={t("nutri_title")}
+            value={view}
+            onChange={setView}
+            options={[
+              { value: "plan", label: t("nutri_week"), icon: CalendarDays },
+              { value: "shopping", label: t("nutri_shopping"), icon: ShoppingCart },
+            ]}
+            className="sm:w-96"
           />
-        }
-        maxWidth="6xl"
-      >
-        {busy && <MenuProgress />}
-        {!busy && !plan && failed && <LoadFailed onRetry={() => generate()} />}
-        {!busy && plan && (
-          <>
-            <MenuNotes plan={plan} />
-            <SegmentedControl
-              label={t("nutri_title")}
-              value={view}
-              onChange={setView}
-              options={[
-                { value: "plan", label: t("nutri_week"), icon: CalendarDays },
-                { value: "shopping", label: t("nutri_shopping"), icon: ShoppingCart },
-              ]}
-              className="sm:w-96"
-            />
-            {view === "plan" ? (
-              <WeekMenu days={plan.weekly_plan} />
-            ) : (
-              <ShoppingList groups={plan.shopping_list} />
-            )}
-          </>
-        )}
-      </Screen>
+          {view === "plan" ? (
+            <WeekMenu days={plan.weekly_plan} />
+          ) : (
+            <ShoppingList groups={plan.shopping_list} />
+          )}
+        </>
+      )}
     </main>
   );
 }

@@ -10,7 +10,8 @@ import type { PublicEmergencyRecord } from "../passport/api";
 import { EmergencyContacts } from "./EmergencyContacts";
 import { EmergencyIdentity } from "./EmergencyIdentity";
 import { EmergencySection } from "./EmergencySection";
-import { sourcesText, unlessNone } from "./emergencyRecord";
+import { EmergencySourceLine } from "./EmergencySourceLine";
+import { unlessNone } from "./emergencyRecord";
 
 /** What matters in the first minutes, the most urgent first. */
 export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
@@ -22,9 +23,6 @@ export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
   const medications = medicationNamesOf(record, ["ninguna", "no registrada"]);
 
   const none = (key: TextKey) => <p className="text-sm text-muted">{t(key)}</p>;
-  const sourcesOf = (items: string[]) => (
-    <p className="text-xs text-muted empty:hidden">{sourcesText(items, record.citations, t, locale)}</p>
-  );
 
   return (
     <Card className="overflow-hidden [print-color-adjust:exact]">
@@ -51,7 +49,7 @@ export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
         ) : (
           <Chips items={[t("emergencypassportv_sin_alergias_conocidas_reportadas")]} tone="success" />
         )}
-        {sourcesOf(splitItems(allergies))}
+        <EmergencySourceLine items={splitItems(allergies)} citations={record.citations} />
       </EmergencySection>
       <EmergencySection icon={HeartPulse} title={t("emergencypassportv_condiciones_cronicas_patologias")}>
         {conditionChips.length > 0 ? (
@@ -59,7 +57,7 @@ export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
         ) : (
           none("emergencypassportv_no_se_registran_patologias_cronicas")
         )}
-        {sourcesOf(splitItems(conditions))}
+        <EmergencySourceLine items={splitItems(conditions)} citations={record.citations} />
       </EmergencySection>
       <EmergencySection icon={Pill} title={t("current_medication")}>
         {medications.length > 0 ? (
@@ -67,7 +65,7 @@ export function EmergencyCard({ record }: { record: PublicEmergencyRecord }) {
         ) : (
           none("emergencypassportv_no_se_registra_medicacion_regular")
         )}
-        {sourcesOf(medications)}
+        <EmergencySourceLine items={medications} citations={record.citations} />
       </EmergencySection>
       {record.insurance_provider && (
         <EmergencySection icon={Shield} title={t("emergencypassportv_seguro_medico_poliza_de_salud")}>

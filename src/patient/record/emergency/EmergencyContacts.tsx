@@ -1,6 +1,6 @@
 import { MessageCircle, Phone } from "lucide-react";
 import { HOSTS } from "@/core/settings";
-import { contactsIn, phoneIn } from "@/health/emergencyContact";
+import { contactsIn, phoneIn, readableContact } from "@/health/emergencyContact";
 import { useI18n } from "@/i18n/useI18n";
 import { ButtonLink } from "@/ui/ButtonLink";
 import type { PublicEmergencyRecord } from "../passport/api";
@@ -18,7 +18,7 @@ export function EmergencyContacts({ record }: { record: PublicEmergencyRecord })
         return (
           <li key={place} className="flex flex-wrap items-center gap-2">
             <p className="min-w-0 flex-[99_1_14rem] font-bold wrap-break-word">
-              <bdi>{contact}</bdi>
+              <bdi>{readableContact(contact)}</bdi>
             </p>
             {phone && (
               <div className="flex grow flex-wrap gap-2 *:grow print:hidden">

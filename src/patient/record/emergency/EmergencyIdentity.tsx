@@ -3,7 +3,7 @@ import { useI18n } from "@/i18n/useI18n";
 import type { PublicEmergencyRecord } from "../passport/api";
 import { ageText } from "./emergencyRecord";
 
-const badge = "flex flex-wrap items-baseline justify-center gap-x-1.5 rounded-md px-3 py-1";
+const badge = "flex flex-wrap items-baseline justify-center gap-x-1.5 rounded-md px-3 py-1 text-center";
 
 /** Who this is, with blood group and donor's answer. */
 export function EmergencyIdentity({ record }: { record: PublicEmergencyRecord }) {

@@ -1,5 +1,5 @@
 import { Phone } from "lucide-react";
-import { mainPhoneOf } from "@/health/emergencyContact";
+import { mainPhoneOf, readableContact } from "@/health/emergencyContact";
 import { orUnspecified } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
 
@@ -20,7 +20,7 @@ export function ContactRow({ contact, alwaysPhone }: ContactRowProps) {
     <div className="flex items-center gap-3">
       <div className="min-w-0 flex-1 wrap-break-word">
         <p className="text-sm font-semibold text-muted">{t("emergency_contact")}</p>
-        <bdi className="text-lg font-bold">{orUnspecified(contact, t)}</bdi>
+        <bdi className="text-lg font-bold">{readableContact(orUnspecified(contact, t))}</bdi>
       </div>
       {phone && (
         <a

@@ -14,7 +14,7 @@ interface DoseChipsProps {
 export function DoseChips({ doses, takenCount, onMark }: DoseChipsProps) {
   const { t } = useI18n();
   return (
-    <div className="flex flex-wrap items-center gap-2 border-t pt-3">
+    <div className="flex flex-wrap items-center gap-2">
       <p className="w-full text-sm font-semibold text-muted">
         {t("doses_progress", { taken: takenCount, total: doses.length })}
       </p>

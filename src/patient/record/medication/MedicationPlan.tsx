@@ -17,9 +17,9 @@ import { getMomentTimes } from "./api";
 import { DayProgress } from "./DayProgress";
 import { MealTimes } from "./MealTimes";
 import { MedicationList } from "./MedicationList";
+import { planPrintout } from "./MedicationPlanPrint";
 import { PlanCard } from "./PlanCard";
 import { PrescriptionButton } from "./PrescriptionButton";
-import { planPrintout } from "./planPrintout";
 import { useNewMedications } from "./useNewMedications";
 import { usePlan } from "./usePlan";
 

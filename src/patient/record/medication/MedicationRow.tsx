@@ -66,18 +66,12 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
             <bdi>{dosage || t("unspecified_dosage")}</bdi>
           </p>
         </div>
-        <IconButton
-          icon={Trash2}
-          label={t("treat_a11y_delete", { name })}
-          onClick={onDelete}
-          className="-me-2"
-        />
       </div>
 
       {source && <SourceLine sources={[source]} />}
       {facts && !source && <p className="text-xs text-muted">{t("med_source_own")}</p>}
 
-      <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+      <div className="flex flex-wrap items-center gap-2 empty:hidden">
         {frequency && (
           <bdi className="rounded-md bg-brand-soft px-2.5 py-1 text-xs font-semibold wrap-anywhere text-brand">
             {translate(expandDoseText(frequency, t))}
@@ -88,9 +82,6 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
           <>
             {meals && <p className="text-sm font-semibold">{meals}</p>}
             {medication.times_suggested && <Badge tone="warning">{t("med_times_suggested")}</Badge>}
-            <LinkButton onClick={onEdit} className="ms-auto">
-              {t(firstTime ? "med_times_change" : "med_times_set")}
-            </LinkButton>
           </>
         )}
       </div>
@@ -98,6 +89,17 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
       {doses.length >= 2 && (
         <DoseChips doses={doses} takenCount={medication.doses_taken ?? 0} onMark={onMark} />
       )}
+      <div className="-mb-3 flex items-center border-t pt-1">
+        {!editor && (
+          <LinkButton onClick={onEdit}>{t(firstTime ? "med_times_change" : "med_times_set")}</LinkButton>
+        )}
+        <IconButton
+          icon={Trash2}
+          label={t("treat_a11y_delete", { name })}
+          onClick={onDelete}
+          className="ms-auto -me-2"
+        />
+      </div>
     </Card>
   );
 }

@@ -2,6 +2,7 @@ import { Download, Lightbulb, MessageCircle, Printer } from "lucide-react";
 import { saveFile } from "@/core/files";
 import type { BackendAccess } from "@/core/request";
 import { shareByWhatsApp } from "@/core/sharing";
+import { readableContact } from "@/health/emergencyContact";
 import type { PatientProfile } from "@/health/patientProfile";
 import { orUnspecified } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
@@ -16,7 +17,7 @@ import type { EmergencyLinkState } from "./api";
 import { EmergencyLinkControl } from "./EmergencyLinkControl";
 import { isLinkOn, passportAddress } from "./emergencyLink";
 import { emergencyMessage } from "./emergencyMessage";
-import { drawLockScreenCard } from "./lockScreenCard";
+import { drawLockScreenCard } from "./LockScreenCard";
 import { MoreMedicalData } from "./MoreMedicalData";
 import { PassportCode } from "./PassportCode";
 
@@ -48,7 +49,7 @@ export function Passport({ access, profile, onLinkChange, onExportPDF, onClose }
             <p className="text-xs font-bold tracking-wide text-muted">
               {t("emergencypassportm_contacto_urgencias")}
             </p>
-            <bdi className="font-bold">{orUnspecified(profile.emergency_contact, t)}</bdi>
+            <bdi className="font-bold">{readableContact(orUnspecified(profile.emergency_contact, t))}</bdi>
           </div>
           <Badge tone="success">{t("emergencypassportm_activo")}</Badge>
         </div>

@@ -1,3 +1,4 @@
+import { readableContact } from "@/health/emergencyContact";
 import type { PatientProfile } from "@/health/patientProfile";
 import { NO_BLOOD_TYPE } from "@/health/profileValues";
 import type { Translate } from "@/i18n/lookup";
@@ -92,7 +93,7 @@ export function cardLayout(profile: Partial<PatientProfile>, t: Translate): (Car
     ),
     { at: [80, contactAt, 920, 135, 20], fill: "#052e16", outline: ["#22c55e", 4] },
     line(`📞  ${t("passport_canvas_contact")}`, contactAt + 42, "bold 24px", "#bbf7d0"),
-    line(profile.emergency_contact || t("not_specified"), contactAt + 98, "900 34px"),
+    line(readableContact(profile.emergency_contact || t("not_specified")), contactAt + 98, "900 34px"),
 
     line(t("passport_canvas_footer"), 1780, "bold 26px", GREY, 540, 1020),
     line(t("emergencypassportm_los_datos_medicos_de_este"), 1820, "normal 22px", GREY, 540, 1020),

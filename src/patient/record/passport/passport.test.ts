@@ -6,7 +6,7 @@ import { translateWith } from "@/i18n/lookup";
 import { cardLayout } from "./cardLayout";
 import { passportAddress, shareAddress } from "./emergencyLink";
 import { emergencyMessage } from "./emergencyMessage";
-import { passportPrintout } from "./passportPrintout";
+import { passportPrintout } from "./MedicalPassportPrint";
 import { averageOf, type PassportRecords } from "./passportRecords";
 
 const t = translateWith([spanish]);

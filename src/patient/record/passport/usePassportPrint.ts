@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { printPdf } from "@/ui/text/printPdf";
 import { loadImage } from "./loadImage";
-import { passportPrintout } from "./passportPrintout";
+import { passportPrintout } from "./MedicalPassportPrint";
 import { loadPassportRecords } from "./passportRecords";
 
 /** Prints the medical passport with the record as it is now. */

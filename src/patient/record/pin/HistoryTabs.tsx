@@ -42,7 +42,7 @@ export function HistoryTabs({ apiUrl, profile: known, data, first }: HistoryTabs
         value={tab}
         onChange={setTab}
         tabs={first ? [{ value: "first", label: first.label }, ...tabs] : tabs}
-        className="sticky top-0 z-10 -mx-1 bg-canvas py-2 low:static"
+        className="sticky top-0 z-10 -mx-1 bg-canvas py-2 low:static max-sm:large-text:static"
       />
       {tab === "first" ? (
         first?.content

@@ -12,7 +12,10 @@ export function PinField({ onChange, className, ...rest }: ComponentProps<typeof
       placeholder="• • • •"
       {...rest}
       onChange={(text) => onChange(typedPin(text))}
-      className={classes("[&_input]:text-center! [&_input]:font-bold [&_input]:tracking-widest", className)}
+      className={classes(
+        "[&_input]:text-center! [&_input]:font-bold [&_input]:px-1 [&_input]:tracking-widest",
+        className,
+      )}
     />
   );
 }

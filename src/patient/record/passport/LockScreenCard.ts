@@ -17,6 +17,8 @@ function drawBox(pen: CanvasRenderingContext2D, { at, fill, outline }: CardBox) 
 function drawText(pen: CanvasRenderingContext2D, { text, x, y, room, font, colour }: CardText) {
   pen.font = `${font} system-ui, -apple-system, sans-serif`;
   pen.fillStyle = colour;
+  // Each line in its own direction: an Arabic sentence from the right, a blood group from the left.
+  pen.direction = /^\P{L}*[\p{sc=Arabic}\p{sc=Hebrew}]/u.test(text) ? "rtl" : "ltr";
   pen.textAlign = "center";
   pen.fillText(text, x, y, room);
 }

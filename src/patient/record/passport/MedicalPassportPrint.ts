@@ -1,4 +1,4 @@
-import { contactsIn } from "@/health/emergencyContact";
+import { contactsIn, readableContact } from "@/health/emergencyContact";
 import { splitItems } from "@/health/freeText";
 import type { PatientProfile } from "@/health/patientProfile";
 import {
@@ -97,7 +97,7 @@ export function passportPrintout(content: PassportContent, words: Words): [title
     ${chipSection("", "medicalhistory_enfermedades_cronicas", splitProfileItems(profile.chronic_conditions), "none_female")}
     ${printsNamed ? chipSection("violet", "medicalhistory_medicacion_activa", named, "none_female") : ""}
     ${recordPart}
-    ${chipSection("", "medicalhistory_contacto_emergencia", contactsIn(profile.emergency_contact), "not_specified")}
+    ${chipSection("", "medicalhistory_contacto_emergencia", contactsIn(profile.emergency_contact).map(readableContact), "not_specified")}
     <footer class="tl-foot">${escapeHtml(t("medicalhistory_documento_medico_informativo_y_tacti"))}</footer>`;
   return [t("medicalhistory_pasaporte_medico", { safeName: name }), body];
 }
