@@ -1,7 +1,7 @@
 import { itemsOf } from "@/health/documents";
-import { dotted } from "@/health/freeText";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import type { HealthSummary } from "./api";
+import { Dotted } from "./Dotted";
 import { InfoNote } from "./InfoNote";
 import type { CiteTools } from "./summaryCiteTools";
 import { useWording } from "./wording";
@@ -31,7 +31,7 @@ export function GeneralSummary({ summary, cites }: GeneralSummaryProps) {
             {sources.map(({ n, file, title, date }, place) => (
               <li key={place}>
                 <ExternalLink href={cites.urlOf(Number(n))}>
-                  [{n}] {dotted(file && `«${file}»`, title, dateOf(date))}
+                  [{n}] <Dotted parts={[file && `«${file}»`, title, dateOf(date)]} />
                 </ExternalLink>
               </li>
             ))}

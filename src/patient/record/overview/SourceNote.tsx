@@ -1,8 +1,8 @@
 import { FileText, UserRound } from "lucide-react";
 import { safeWebAddress } from "@/core/addresses";
 import type { FactSource } from "@/health/facts";
-import { dotted } from "@/health/freeText";
 import { ExternalLink } from "@/ui/text/ExternalLink";
+import { Dotted } from "./Dotted";
 import { useWording } from "./wording";
 
 /** Where something comes from: a document, or without one the profile. */
@@ -17,7 +17,9 @@ export function SourceNote({ source }: { source: FactSource | null }) {
     <p className="flex gap-2 text-sm text-muted">
       <Icon size={16} aria-hidden className="mt-1 shrink-0" />
       {address ? (
-        <ExternalLink href={address}>{dotted(name, date)}</ExternalLink>
+        <ExternalLink href={address}>
+          <Dotted parts={[name, date]} />
+        </ExternalLink>
       ) : (
         say(source ? "sh_cited" : "sh_profile_only", { name, date: date || "—" })
       )}
