@@ -176,7 +176,7 @@ test("the bell names the relatives' missed doses and leads to their plan", async
   await expect.poll(() => target(backend.asked("GET /api/patient/profile").at(-1))).toBe("pac-carmen");
 
   // The alerts are the caregiver's own: acting for somebody loses none of them.
-  await page.getByRole("button", { name: "Inicio" }).click();
+  await page.getByRole("button", { name: "Inicio", exact: true }).click();
   await expect(bell).toHaveText("9+");
 });
 
