@@ -43,7 +43,7 @@ export function VerifierLayout({ children, ...sidebar }: VerifierLayoutProps) {
       <aside
         style={{ zIndex: LAYER.floating }}
         className={classes(
-          "fixed start-0 top-0 h-dvh w-72 max-w-[calc(100vw-4.5rem)] shrink-0 overflow-y-auto border-e border-line bg-surface transition-[translate,visibility] md:sticky",
+          "fixed start-0 top-0 h-dvh w-72 max-w-[76%] shrink-0 overflow-y-auto border-e border-line bg-surface transition-[translate,visibility] md:sticky",
           !open && "max-md:invisible max-md:-translate-x-full max-md:rtl:translate-x-full",
         )}
       >

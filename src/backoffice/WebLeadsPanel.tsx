@@ -1,4 +1,4 @@
-import { ChartColumn, Inbox, RotateCw } from "lucide-react";
+import { Inbox, RotateCw } from "lucide-react";
 import { useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -66,8 +66,8 @@ export function WebLeadsPanel(access: WebLeadsPanelProps) {
         value={tab}
         onChange={(next) => (next === "stats" ? openPeriod() : setTab(next))}
         tabs={[
-          { value: "leads", icon: Inbox, label: t("web_leads_title") },
-          { value: "stats", icon: ChartColumn, label: t("web_stats_title") },
+          { value: "leads", label: t("web_leads_title") },
+          { value: "stats", label: t("web_stats_title") },
         ]}
       />
       <FormError text={change.error} />

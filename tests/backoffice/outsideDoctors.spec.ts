@@ -50,7 +50,7 @@ test("a doctor is loaded from a link, with photos, is saved once, and patients f
   await expect(card(page, "Posición #3")).toContainText("Guardada en TELAU");
 
   const patient = await secondPerson("patient", "/paciente/especialistas/presencial", desktop);
-  const locality = patient.getByPlaceholder(/Madrid|ocalidad/).first();
+  const locality = patient.getByPlaceholder("Ciudad, pueblo o barrio");
   await locality.fill("Madrid");
   await locality.press("Enter");
   await expect(patient.getByText("Dr. Mateo Lasarte").first()).toBeAttached();

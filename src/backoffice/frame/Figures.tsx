@@ -11,7 +11,7 @@ export function Figures({ figures }: FiguresProps) {
   return (
     <div className="flex flex-wrap gap-3">
       {figures.map(([label, value]) => (
-        <Card key={label} className="flex-1 basis-32 px-5 py-4">
+        <Card key={label} className="flex-1 basis-24 px-4 py-3">
           <dl className="flex flex-col-reverse">
             <dt className="text-xs font-semibold text-muted">{label}</dt>
             <dd className="text-2xl font-bold tabular-nums">{value?.toLocaleString(locale) ?? "–"}</dd>

@@ -84,7 +84,7 @@ export function Review({ access, records, onChange, onBack, onLogout }: ReviewPr
         onLogout={onLogout}
         picker={
           <div className="flex items-center gap-3">
-            <span aria-hidden className="shrink-0 text-xs font-semibold text-muted max-lg:hidden">
+            <span aria-hidden className="shrink-0 text-xs font-semibold text-muted max-2xl:hidden">
               {t("select_doctor")}
             </span>
             <SelectField
