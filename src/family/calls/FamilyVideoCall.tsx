@@ -19,7 +19,7 @@ type FamilyVideoCallProps = BackendAccess & { onClose: () => void } & (
   );
 
 const circle = "relative flex size-28 items-center justify-center rounded-full";
-const largeButton = "flex min-h-24 flex-col items-center justify-center gap-2 rounded-xl px-5 font-bold";
+const largeButton = "flex min-h-24 flex-col items-center justify-center gap-2 rounded-xl px-2 font-bold";
 
 /** A video call with a relative's kiosk, from either side. The talk itself runs in the framed room. */
 export function FamilyVideoCall({ mode, patient, call: ringing, onClose, ...access }: FamilyVideoCallProps) {

@@ -45,7 +45,7 @@ export function ZoneEditor({
         options={RADII}
         value={String(draft.radius_m)}
         onChange={(metres) => onChange({ ...draft, radius_m: Number(metres) })}
-        className="*:[direction:ltr]"
+        className="whitespace-nowrap *:[direction:ltr]"
       />
       <TextField
         label={t("loc_zone_label_ph")}

@@ -60,7 +60,7 @@ export function VoiceScreen({ greeting, onClose, ...access }: VoiceScreenProps) 
       </header>
 
       <div className="flex min-h-0 w-full max-w-3xl flex-1 flex-col items-center gap-4 low:flex-row">
-        <div className="grid min-h-0 flex-5 place-items-center self-stretch [container-type:size] low:flex-2 max-sm:large-text:flex-2">
+        <div className="grid min-h-0 flex-5 place-items-center self-stretch [container-type:size] low:flex-2 max-sm:large-text:flex-3">
           <TalkingDoctor
             {...voice}
             listening={listening}
