@@ -20,6 +20,10 @@ export function animatePortrait(portrait: HTMLElement, conduct: () => Conduct): 
   let before: number | undefined;
 
   function draw(now: number) {
+    frame = requestAnimationFrame(draw);
+    // Under a page, such as the home's portrait under the voice assistant's, nobody sees it move.
+    if (portrait.closest("[inert]")) return;
+
     const { listening = false, ...voice } = conduct();
     const { talking, level, shape } = mouthAt(now, voice);
     const seconds = frameSeconds(now, before);
@@ -34,7 +38,6 @@ export function animatePortrait(portrait: HTMLElement, conduct: () => Conduct): 
       const { rotate, y, scale } = headAt(now, { talking, listening, level });
       portrait.style.transform = `translateY(${y * 100}%) rotate(${rotate}deg) scale(${scale})`;
     }
-    frame = requestAnimationFrame(draw);
   }
 
   let frame = requestAnimationFrame(draw);
