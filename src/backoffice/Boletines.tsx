@@ -10,8 +10,8 @@ import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { FormError } from "@/ui/fields/FormError";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
+import { TitledCard } from "@/ui/TitledCard";
 import { OfficePage } from "./frame/OfficePage";
-import { Section } from "./frame/Section";
 import { getSubscribersFile, listSubscribers } from "./web/api";
 
 export type BoletinesProps = BackendAccess;
@@ -48,7 +48,7 @@ export function Boletines(access: BoletinesProps) {
       <FormError text={list.status === "failed" ? t("nl_error") : download.error} />
       {list.status === "loading" && <LoadingState label={t("nl_loading")} />}
       {subscribers && (
-        <Section title={t("nl_count", { n: subscribers.length })}>
+        <TitledCard title={t("nl_count", { n: subscribers.length })}>
           {subscribers.length === 0 ? (
             <p className="text-sm text-muted">{t("nl_empty")}</p>
           ) : (
@@ -78,7 +78,7 @@ export function Boletines(access: BoletinesProps) {
               </table>
             </div>
           )}
-        </Section>
+        </TitledCard>
       )}
     </OfficePage>
   );

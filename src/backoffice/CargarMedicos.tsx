@@ -6,6 +6,7 @@ import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Button, type ButtonSize } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
+import { TitledCard } from "@/ui/TitledCard";
 import { listExternalListings } from "./external/api";
 import { Banner } from "./external/Banner";
 import { ExtractionCard } from "./external/ExtractionCard";
@@ -17,7 +18,6 @@ import { SLOTS } from "./external/listing";
 import { MapCard } from "./external/MapCard";
 import { useListingEditor } from "./external/useListingEditor";
 import { OfficePage } from "./frame/OfficePage";
-import { Section } from "./frame/Section";
 
 export type CargarMedicosProps = BackendAccess;
 
@@ -71,13 +71,13 @@ export function CargarMedicos(access: CargarMedicosProps) {
       <Banner tone="success" title={t("cm_done")} text={editor.notice} onClose={editor.closeNotice} />
 
       <ExtractionCard editor={editor} />
-      <Section title={t("cm_photos_title")} subtitle={t("cm_photos_hint")}>
+      <TitledCard title={t("cm_photos_title")} subtitle={t("cm_photos_hint")}>
         <ul className="grid grid-cols-1 gap-4 lg:grid-cols-3">
           {SLOTS.map((slot) => (
             <ListingPhotoSlot key={slot} slot={slot} editor={editor} />
           ))}
         </ul>
-      </Section>
+      </TitledCard>
       <InformationCard apiUrl={access.apiUrl} form={draft.form} onChange={editor.setFields} />
       <div className="grid grid-cols-1 gap-4 xl:grid-cols-2">
         <HoursCard

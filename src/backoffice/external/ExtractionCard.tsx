@@ -4,14 +4,14 @@ import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { isEnter } from "@/ui/fields/isEnter";
 import { TextField } from "@/ui/fields/TextField";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import type { ListingEditor } from "./useListingEditor";
 
 export function ExtractionCard({ editor }: { editor: ListingEditor }) {
   const { t } = useI18n();
   const { id, link } = editor.draft;
   return (
-    <Section
+    <TitledCard
       title={t("cm_search_title")}
       subtitle={t("cm_search_hint")}
       end={id !== undefined && <Badge>{t("cm_editing_id", { id })}</Badge>}
@@ -39,6 +39,6 @@ export function ExtractionCard({ editor }: { editor: ListingEditor }) {
           {t(editor.extracting ? "cm_searching" : "cm_extract")}
         </Button>
       </div>
-    </Section>
+    </TitledCard>
   );
 }

@@ -3,7 +3,7 @@ import { capFirst } from "@/i18n/capFirst";
 import { useI18n } from "@/i18n/useI18n";
 import { WEEKDAY_KEYS, type WeeklyOpeningHours } from "@/listing/openingHours";
 import { TextField } from "@/ui/fields/TextField";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 
 interface HoursCardProps {
   hours: WeeklyOpeningHours;
@@ -14,7 +14,7 @@ export function HoursCard({ hours, onChange }: HoursCardProps) {
   const { t, locale } = useI18n();
   const names = weekdayNames(locale).map((name) => capFirst(name));
   return (
-    <Section title={t("cm_hours_title")}>
+    <TitledCard title={t("cm_hours_title")}>
       <div className="flex flex-col gap-2">
         {WEEKDAY_KEYS.map((day, place) => (
           <div key={day} className="flex flex-wrap items-center gap-x-3 gap-y-1">
@@ -33,6 +33,6 @@ export function HoursCard({ hours, onChange }: HoursCardProps) {
           </div>
         ))}
       </div>
-    </Section>
+    </TitledCard>
   );
 }

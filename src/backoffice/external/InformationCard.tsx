@@ -6,7 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { listSpecialties } from "@/listing/specialties";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { TextField } from "@/ui/fields/TextField";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import type { ListingForm } from "./listing";
 
 interface InformationCardProps {
@@ -32,7 +32,7 @@ export function InformationCard({ apiUrl, form, onChange }: InformationCardProps
   const address = { type: "url", dir: "ltr" };
 
   return (
-    <Section title={t("cm_info_title")}>
+    <TitledCard title={t("cm_info_title")}>
       <div className="grid grid-cols-1 items-end gap-4 lg:grid-cols-2">
         <TextField
           {...field("business_name")}
@@ -111,6 +111,6 @@ export function InformationCard({ apiUrl, form, onChange }: InformationCardProps
           <option key={name} value={name} />
         ))}
       </datalist>
-    </Section>
+    </TitledCard>
   );
 }

@@ -9,7 +9,7 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalListingCard } from "./ExternalListingCard";
 import type { ExternalDoctorListing } from "./listing";
 import type { ListingEditor } from "./useListingEditor";
@@ -56,7 +56,7 @@ export function LoadedListings({ list, filter, onFilter, editor }: LoadedListing
   }
 
   return (
-    <Section
+    <TitledCard
       title={t("cm_list_title")}
       end={records && <Badge>{t("cm_list_count", { count: records.length })}</Badge>}
       className="mt-4"
@@ -89,6 +89,6 @@ export function LoadedListings({ list, filter, onFilter, editor }: LoadedListing
           }}
         />
       )}
-    </Section>
+    </TitledCard>
   );
 }

@@ -3,7 +3,7 @@ import { DoctorLocationMap } from "@/listing/location/DoctorLocationMap";
 import { positionOf } from "@/listing/location/points";
 import { Badge } from "@/ui/Badge";
 import { Notice } from "@/ui/Notice";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import type { ListingForm } from "./listing";
 
 interface MapCardProps {
@@ -15,7 +15,7 @@ export function MapCard({ form, onChange }: MapCardProps) {
   const { t } = useI18n();
   const position = positionOf(form.latitude, form.longitude);
   return (
-    <Section
+    <TitledCard
       title={t("cm_map_title")}
       subtitle={t("cm_map_hint")}
       end={position && <Badge>{`Lat: ${position[0].toFixed(5)} · Lng: ${position[1].toFixed(5)}`}</Badge>}
@@ -31,6 +31,6 @@ export function MapCard({ form, onChange }: MapCardProps) {
         onChange={({ lat, lng }) => onChange({ latitude: String(lat), longitude: String(lng) })}
       />
       {!position && <Notice tone="warning">{t("cm_map_missing")}</Notice>}
-    </Section>
+    </TitledCard>
   );
 }

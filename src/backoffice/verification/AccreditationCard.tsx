@@ -5,8 +5,8 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { classes } from "@/ui/classes";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Section } from "../frame/Section";
 import { licenceOf, registrationOf, type VerificationRecord } from "./record";
 import { STATUSES } from "./statuses";
 
@@ -67,7 +67,7 @@ export function AccreditationCard({ record }: { record: VerificationRecord }) {
   ];
 
   return (
-    <Section
+    <TitledCard
       title={t("verificationdetail_acreditacion_medica_y_colegiatura")}
       subtitle={t("verificationdetail_comprobacion_en_el_censo_del")}
       end={<Badge tone="brand">{t("verificationdetail_censo_oficial")}</Badge>}
@@ -86,6 +86,6 @@ export function AccreditationCard({ record }: { record: VerificationRecord }) {
           </li>
         ))}
       </ul>
-    </Section>
+    </TitledCard>
   );
 }

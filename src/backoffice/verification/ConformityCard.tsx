@@ -1,7 +1,7 @@
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { ConformityIndex, statusOf, type VerificationRecord } from "./record";
 import { STATUSES } from "./statuses";
 
@@ -20,7 +20,7 @@ export function ConformityCard({ record }: { record: VerificationRecord }) {
   ];
 
   return (
-    <Section
+    <TitledCard
       title={t("verificationdetail_indice_de_conformidad")}
       end={<Badge tone="brand">{t("verificationdetail_algoritmo_telau")}</Badge>}
     >
@@ -60,6 +60,6 @@ export function ConformityCard({ record }: { record: VerificationRecord }) {
           );
         })}
       </ul>
-    </Section>
+    </TitledCard>
   );
 }

@@ -1,6 +1,6 @@
 import { useI18n } from "@/i18n/useI18n";
 import { TextArea } from "@/ui/fields/TextArea";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { AccreditationCard } from "./AccreditationCard";
 import { ConformityCard } from "./ConformityCard";
 import { IdentityCard } from "./IdentityCard";
@@ -20,16 +20,16 @@ export function DataTab({ record, notes, onNotes }: DataTabProps) {
         <IdentityCard record={record} />
         <AccreditationCard record={record} />
         {record.professional_description && (
-          <Section title={t("verificationdetail_perfil_profesional_y_declaracion")}>
+          <TitledCard title={t("verificationdetail_perfil_profesional_y_declaracion")}>
             <p dir="auto" className="text-sm whitespace-pre-line text-muted italic">
               "{record.professional_description}"
             </p>
-          </Section>
+          </TitledCard>
         )}
       </div>
       <div className="flex flex-col gap-4">
         <ConformityCard record={record} />
-        <Section title={t("verificationdetail_auditor_oficial_en_sesion")}>
+        <TitledCard title={t("verificationdetail_auditor_oficial_en_sesion")}>
           <div className="flex items-start gap-3 text-xs text-muted">
             <span
               aria-hidden
@@ -47,8 +47,8 @@ export function DataTab({ record, notes, onNotes }: DataTabProps) {
               </p>
             </div>
           </div>
-        </Section>
-        <Section
+        </TitledCard>
+        <TitledCard
           title={t("verificationdetail_notas_del_dictamen")}
           subtitle={t("verificationdetail_estas_observaciones_quedaran_registr")}
         >
@@ -59,7 +59,7 @@ export function DataTab({ record, notes, onNotes }: DataTabProps) {
             value={notes}
             onChange={onNotes}
           />
-        </Section>
+        </TitledCard>
       </div>
     </div>
   );

@@ -5,7 +5,7 @@ import { Badge } from "@/ui/Badge";
 import { ButtonLink } from "@/ui/ButtonLink";
 import { IconTile } from "@/ui/IconTile";
 import { Notice } from "@/ui/Notice";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import type { VerificationRecord } from "./record";
 
 const DOCUMENTS = [
@@ -34,7 +34,7 @@ const DOCUMENTS = [
 export function DocumentsTab({ record, apiUrl }: { record: VerificationRecord; apiUrl: string }) {
   const { t } = useI18n();
   return (
-    <Section
+    <TitledCard
       title={t("verificationdetail_expediente_documental_aportado")}
       subtitle={t("verificationdetail_inspeccion_de_titulos_oficiales_acre")}
       end={<Badge tone="brand">{t("verificationdetail_2_documentos_requeridos")}</Badge>}
@@ -66,6 +66,6 @@ export function DocumentsTab({ record, apiUrl }: { record: VerificationRecord; a
           );
         })}
       </ul>
-    </Section>
+    </TitledCard>
   );
 }

@@ -1,8 +1,8 @@
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import type { Tone } from "@/ui/display/tone";
+import { TitledCard } from "@/ui/TitledCard";
 import { momentText } from "../frame/entries";
-import { Section } from "../frame/Section";
 import { licenceOf, statusOf, type VerificationRecord } from "./record";
 import { STATUSES } from "./statuses";
 
@@ -31,7 +31,7 @@ export function HistoryTab({ record }: { record: VerificationRecord }) {
   ];
 
   return (
-    <Section
+    <TitledCard
       title={t("verificationdetail_trazabilidad_y_linea_temporal")}
       subtitle={t("verificationdetail_historico_inmutable_de_eventos_asoci")}
     >
@@ -49,6 +49,6 @@ export function HistoryTab({ record }: { record: VerificationRecord }) {
           </li>
         ))}
       </ol>
-    </Section>
+    </TitledCard>
   );
 }

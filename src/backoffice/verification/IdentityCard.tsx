@@ -1,7 +1,7 @@
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { statusOf, type VerificationRecord, verificationDoctorName, verificationLocation } from "./record";
 import { VerificationStatusBadge } from "./VerificationStatusBadge";
 
@@ -37,7 +37,7 @@ export function IdentityCard({ record }: { record: VerificationRecord }) {
   ];
 
   return (
-    <Section
+    <TitledCard
       title={t("verificationdetail_identidad_personal_y_de_contacto")}
       subtitle={t("verificationdetail_cotejo_de_datos_civiles_y")}
       end={<Badge tone="brand">{t("verificationdetail_datos_verificables")}</Badge>}
@@ -54,6 +54,6 @@ export function IdentityCard({ record }: { record: VerificationRecord }) {
           </li>
         ))}
       </ul>
-    </Section>
+    </TitledCard>
   );
 }

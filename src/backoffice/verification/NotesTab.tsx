@@ -1,7 +1,7 @@
 import { formatDocDate } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { licenceOf, statusOf, type VerificationRecord } from "./record";
 import { STATUSES } from "./statuses";
 
@@ -13,7 +13,7 @@ export function NotesTab({ record }: { record: VerificationRecord }) {
   const { t, locale } = useI18n();
   const status = statusOf(record);
   return (
-    <Section
+    <TitledCard
       title={t("verificationdetail_notas_del_expediente_colegial")}
       subtitle={t("verificationdetail_registro_confidencial_de_observacion")}
     >
@@ -47,6 +47,6 @@ export function NotesTab({ record }: { record: VerificationRecord }) {
           )}
         </p>
       </article>
-    </Section>
+    </TitledCard>
   );
 }

@@ -4,8 +4,8 @@ import type { Load } from "@/session/useLoad";
 import { FormError } from "@/ui/fields/FormError";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { LoadingState } from "@/ui/LoadingState";
+import { TitledCard } from "@/ui/TitledCard";
 import { Figures } from "../frame/Figures";
-import { Section } from "../frame/Section";
 import { RANKINGS, type WebStats } from "./api";
 import { DailyViews } from "./DailyViews";
 
@@ -47,7 +47,7 @@ export function WebStatsView({ stats, days, onPeriod }: WebStatsViewProps) {
           <DailyViews series={stats.data.series} />
           <div className="grid grid-cols-1 gap-4 lg:grid-cols-2 xl:grid-cols-3">
             {RANKINGS.map((ranking) => (
-              <Section key={ranking} title={t(`web_stats_${ranking}`)}>
+              <TitledCard key={ranking} title={t(`web_stats_${ranking}`)}>
                 {stats.data[ranking].length === 0 && (
                   <p className="text-sm text-muted">{t("web_stats_none")}</p>
                 )}
@@ -61,7 +61,7 @@ export function WebStatsView({ stats, days, onPeriod }: WebStatsViewProps) {
                     </div>
                   ))}
                 </dl>
-              </Section>
+              </TitledCard>
             ))}
           </div>
         </>

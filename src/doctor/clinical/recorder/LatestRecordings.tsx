@@ -7,7 +7,7 @@ import { Button } from "@/ui/Button";
 import { ListRow } from "@/ui/ListRow";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
-import { Panel } from "./Panel";
+import { TitledCard } from "@/ui/TitledCard";
 
 interface LatestRecordingsProps {
   recordings: Load<CallTranscription[]>;
@@ -58,7 +58,7 @@ export function LatestRecordings({ recordings, onSeeAll }: LatestRecordingsProps
   }
 
   return (
-    <Panel
+    <TitledCard
       icon={History}
       title={t("tx_latest")}
       end={
@@ -68,6 +68,6 @@ export function LatestRecordings({ recordings, onSeeAll }: LatestRecordingsProps
       }
     >
       {rows()}
-    </Panel>
+    </TitledCard>
   );
 }

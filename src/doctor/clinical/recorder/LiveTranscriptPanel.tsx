@@ -2,8 +2,8 @@ import { Captions } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { SelectField } from "@/ui/fields/SelectField";
+import { TitledCard } from "@/ui/TitledCard";
 import { useFollowEnd } from "@/ui/text/useFollowEnd";
-import { Panel } from "./Panel";
 import { TranscriptLine } from "./TranscriptLine";
 import { type TranscriptLanguage, TranscriptLanguages } from "./transcript";
 import type { LiveTranscript } from "./useLiveTranscript";
@@ -26,7 +26,7 @@ export function LiveTranscriptPanel({
   const isEmpty = segments.length === 0 && !interim;
 
   return (
-    <Panel
+    <TitledCard
       icon={Captions}
       title={t("tx_live")}
       end={
@@ -69,6 +69,6 @@ export function LiveTranscriptPanel({
           )}
         </div>
       </div>
-    </Panel>
+    </TitledCard>
   );
 }

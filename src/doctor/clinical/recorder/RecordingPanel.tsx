@@ -6,7 +6,7 @@ import { classes } from "@/ui/classes";
 import { type Tone, toneLook } from "@/ui/display/tone";
 import { Notice } from "@/ui/Notice";
 import { Spinner } from "@/ui/Spinner";
-import { Panel } from "./Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { formatRecordingTime } from "./transcript";
 import type { Recording, RecordingState } from "./useRecording";
 
@@ -25,7 +25,7 @@ export function RecordingPanel({ state, isRunning, isStarting, retry, ...recordi
   const Icon = isRunning ? Square : Mic;
 
   return (
-    <Panel
+    <TitledCard
       icon={AudioLines}
       title={t("tx_recording")}
       end={
@@ -101,6 +101,6 @@ export function RecordingPanel({ state, isRunning, isStarting, retry, ...recordi
           {t("cancel")}
         </Button>
       </div>
-    </Panel>
+    </TitledCard>
   );
 }

@@ -3,7 +3,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextArea } from "@/ui/fields/TextArea";
-import { Panel } from "./Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { PatientChoice } from "./PatientChoice";
 import type { Recording } from "./useRecording";
 import type { Visit } from "./useVisit";
@@ -11,7 +11,7 @@ import type { Visit } from "./useVisit";
 export function VisitPanel({ visit, recording }: { visit: Visit; recording: Recording }) {
   const { t } = useI18n();
   return (
-    <Panel icon={ClipboardList} title={t("tx_info")}>
+    <TitledCard icon={ClipboardList} title={t("tx_info")}>
       <PatientChoice {...visit} removable={recording.state !== "sending"} />
       <SelectField
         label={t("tx_type")}
@@ -42,6 +42,6 @@ export function VisitPanel({ visit, recording }: { visit: Visit; recording: Reco
         <Lock size={14} aria-hidden className="mt-0.5 shrink-0" />
         {t("tx_privacy")}
       </p>
-    </Panel>
+    </TitledCard>
   );
 }

@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
 import { Spinner } from "@/ui/Spinner";
-import { Panel } from "../recorder/Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { ReportActions } from "./actions";
 import { ReportPage } from "./ReportPage";
 import { type ReportSources, useReport } from "./useReport";
@@ -18,7 +18,7 @@ export function ReportPanels({ isRecording, ...sources }: ReportSources & { isRe
 
   return (
     <>
-      <Panel icon={Sparkles} title={t("tx_ai_report")}>
+      <TitledCard icon={Sparkles} title={t("tx_ai_report")}>
         <p className="-mt-2 text-sm text-muted">{t("tx_ai_report_t")}</p>
         <Button
           icon={result ? FileText : Sparkles}
@@ -39,9 +39,9 @@ export function ReportPanels({ isRecording, ...sources }: ReportSources & { isRe
             {t("tx_regenerate")}
           </Button>
         )}
-      </Panel>
+      </TitledCard>
 
-      <Panel icon={ListChecks} title={t("tx_actions")}>
+      <TitledCard icon={ListChecks} title={t("tx_actions")}>
         {result && <AiDraftAttest {...draft.attestation} />}
         <div className="-m-2 flex flex-col">
           {ReportActions.map(({ name, icon, title, text }) => {
@@ -68,7 +68,7 @@ export function ReportPanels({ isRecording, ...sources }: ReportSources & { isRe
             );
           })}
         </div>
-      </Panel>
+      </TitledCard>
 
       {result && draft.isOpen && (
         <ReportPage draft={draft} result={result} patientName={sources.visit.patient?.full_name} />
