@@ -92,13 +92,13 @@ PLAN: Se dan consejos de alimentación, sueño, higiene dental y prevención de 
     shortcut: "fiebre",
     body: `MOTIVO DE CONSULTA: Fiebre.
 
-ANAMNESIS: Fiebre de [horas] horas de evolución, con máxima de [máxima] °C, {con tos y mucosidad|sin otros síntomas|con otalgia|con vómitos o diarrea}. Ingesta y diuresis {conservadas|disminuidas}. {|Hay convivientes con síntomas similares.}
+ANAMNESIS: Fiebre de [horas] horas de evolución, con máxima de [máxima] °C, {con tos y mucosidad|sin otros síntomas|con otalgia|con vómitos o diarrea}. Ingesta y diuresis {conservadas|disminuidas}.
 
 EXPLORACIÓN FÍSICA: Peso [peso] kg, temperatura [temperatura] °C. {Buen|Regular|Mal} estado general. {Sin exantemas ni signos meníngeos|Exantema que desaparece a la presión|Presenta petequias o signos meníngeos}. {Faringe, otoscopia y auscultación normales|Faringe hiperémica; otoscopia y auscultación normales|Tímpano abombado e hiperémico; auscultación normal}. ((Derivar con urgencia: menor de 3 meses, mal estado general, petequias, signos meníngeos o dificultad respiratoria))
 
 IMPRESIÓN DIAGNÓSTICA: {Síndrome febril de probable origen vírico|Fiebre sin foco|Fiebre secundaria a [diagnóstico]}.
 
-PLAN: [antitérmico y dosis] si hay malestar. Ofrecer líquidos con frecuencia. Acudir a urgencias ante decaimiento, manchas en la piel, dificultad para respirar o rechazo de líquidos. Revisar en 48 horas si persiste.`,
+PLAN: {|Se deriva con urgencia al hospital.} [antitérmico y dosis] si hay malestar. Ofrecer líquidos con frecuencia. En domicilio, acudir a urgencias ante decaimiento, manchas en la piel, dificultad para respirar o rechazo de líquidos, y revisar en 48 horas si persiste.`,
   },
   {
     id: "cat-vgi",
@@ -156,11 +156,11 @@ PLAN: [tratamiento] durante [duración]. {|Se solicita prueba de Helicobacter py
     shortcut: "emb",
     body: `MOTIVO DE CONSULTA: Control prenatal en la semana [semanas] de gestación.
 
-ANAMNESIS: {Sin sangrado, pérdida de líquido ni contracciones|Refiere náuseas, sin sangrado ni contracciones|Refiere [complicaciones]}. Movimientos fetales {presentes|aún no percibidos, acorde a la edad gestacional|disminuidos}.
+ANAMNESIS: {Sin sangrado, pérdida de líquido ni contracciones|Refiere [complicaciones]}. Movimientos fetales {presentes|aún no percibidos, acorde a la edad gestacional|disminuidos}.
 
 EXPLORACIÓN FÍSICA: TA [TA] mmHg, peso [peso] kg. Altura uterina de [altura uterina] cm. Frecuencia cardiaca fetal de [latido fetal] lpm. Miembros inferiores {sin edemas|con edemas}.
 
-IMPRESIÓN DIAGNÓSTICA: Gestación de [semanas] semanas, {de curso normal|que precisa valoración en la consulta de alto riesgo}.
+IMPRESIÓN DIAGNÓSTICA: Gestación de [semanas] semanas, {de curso normal|que precisa valoración en la consulta de alto riesgo|con signos de alarma; se deriva a urgencias obstétricas}.
 
 PLAN: Suplementación con [suplementos]. Próximo control en [plazo de control]. Pruebas pendientes: [analíticas o ecografías]. Acudir a urgencias ante sangrado, pérdida de líquido, contracciones regulares, cefalea intensa, alteraciones visuales o disminución de los movimientos fetales.`,
   },
@@ -173,9 +173,9 @@ PLAN: Suplementación con [suplementos]. Próximo control en [plazo de control].
 
 ANAMNESIS: Flujo {blanco y grumoso|grisáceo y homogéneo|amarillo verdoso y espumoso} de [días] días de evolución, {sin mal olor|maloliente}, {con prurito|sin prurito}. {Sin fiebre ni dolor pélvico|Con fiebre o dolor pélvico}. {No gestante|Gestante}. {Sin episodios previos recientes|Episodios de repetición}.
 
-EXPLORACIÓN FÍSICA: Vulva {de aspecto normal|eritematosa|con fisuras y edema}. Cérvix {de aspecto normal|friable, con punteado rojizo}. pH vaginal {de 4,5 o menos|mayor de 4,5|no medido}.
+EXPLORACIÓN FÍSICA: Vulva {de aspecto normal|con eritema y edema}. Cérvix {de aspecto normal|friable, con punteado rojizo}. pH vaginal {de 4,5 o menos|mayor de 4,5|no medido}.
 
-IMPRESIÓN DIAGNÓSTICA: {Candidiasis vulvovaginal|Vaginosis bacteriana|Sospecha de tricomoniasis}.
+IMPRESIÓN DIAGNÓSTICA: {Candidiasis vulvovaginal|Vaginosis bacteriana|Sospecha de tricomoniasis|Sospecha de enfermedad inflamatoria pélvica; se deriva a urgencias}.
 
 PLAN: [fármaco y pauta]. {No precisa tratamiento de la pareja|Se indican tratamiento de la pareja y cribado de infecciones de transmisión sexual}. Evitar las duchas vaginales y los jabones irritantes. Volver si los síntomas persisten o aparecen fiebre o dolor pélvico.`,
   },
@@ -188,9 +188,9 @@ PLAN: [fármaco y pauta]. {No precisa tratamiento de la pareja|Se indican tratam
 
 ANAMNESIS: Lesiones de [tiempo de evolución] de evolución que comenzaron en [localización inicial], {pruriginosas|asintomáticas|dolorosas}. {Sin desencadenante conocido|Tras la exposición a [sustancia]}. {Sin fiebre ni síntomas generales|Con fiebre o malestar general}.
 
-EXPLORACIÓN FÍSICA: Se observan {placas|máculas|pápulas|vesículas|pústulas|lesiones habonosas} {eritematosas|hiperpigmentadas|violáceas} en [localización], {sin descamación|con descamación|con costras}, {sin afectación de mucosas|con afectación de mucosas}.
+EXPLORACIÓN FÍSICA: Se observan {placas|máculas|pápulas|vesículas o pústulas|lesiones habonosas} {eritematosas|hiperpigmentadas|violáceas} en [localización], {sin descamación|con descamación|con costras}, {sin afectación de mucosas|con afectación de mucosas}.
 
-IMPRESIÓN DIAGNÓSTICA: {Dermatitis eccematosa; se pauta corticoide tópico, [pauta]|Urticaria aguda; se pauta antihistamínico oral, [pauta]|Probable dermatofitosis; se toma muestra para cultivo|Exantema de probable origen vírico|Lesión por filiar; se deriva a Dermatología}.
+IMPRESIÓN DIAGNÓSTICA: {Dermatitis eccematosa; se pauta corticoide tópico, [pauta]|Urticaria aguda; se pauta antihistamínico oral, [pauta]|Probable dermatofitosis; se toma muestra para cultivo|Exantema de probable origen vírico|Lesión por filiar; se deriva a Dermatología|Exantema con signos de gravedad; se deriva a urgencias}.
 
 PLAN: Emolientes y jabón suave; evitar el rascado y los irritantes. Acudir a urgencias ante fiebre, ampollas, lesiones en mucosas o dificultad para respirar. Control en [plazo de control].`,
   },
@@ -207,7 +207,7 @@ EXPLORACIÓN FÍSICA: Fototipo [I a VI]. Predominan {los comedones|las pápulas 
 
 IMPRESIÓN DIAGNÓSTICA: Acné {comedoniano leve|papulopustuloso leve|papulopustuloso moderado|noduloquístico grave}.
 
-PLAN: {Peróxido de benzoílo tópico|Retinoide tópico, descartada la gestación|Tratamiento tópico y doxiciclina oral, descartada la gestación|Derivación para valorar isotretinoína}. Limpieza suave, cosméticos no comedogénicos y fotoprotección; no manipular las lesiones. Control en [plazo de control].`,
+PLAN: {Peróxido de benzoílo tópico|Retinoide tópico (contraindicado en la gestación)|Tratamiento tópico y doxiciclina oral (contraindicada en la gestación)|Derivación para valorar isotretinoína}. Limpieza suave, cosméticos no comedogénicos y fotoprotección; no manipular las lesiones. Control en [plazo de control].`,
   },
   {
     id: "cat-ansiedad",
@@ -231,11 +231,11 @@ PLAN: {Psicoeducación e higiene del sueño|Se inicia [fármaco y dosis]|Se ajus
     shortcut: "lumb",
     body: `MOTIVO DE CONSULTA: Dolor lumbar.
 
-ANAMNESIS: Dolor lumbar de [días] días de evolución y ritmo {mecánico|inflamatorio}, {sin irradiación|irradiado a [zona]}, {tras un sobreesfuerzo|sin desencadenante claro}. {Sin fiebre, pérdida de peso, traumatismo ni alteración de esfínteres|Con signos de alarma: [descripción]}.
+ANAMNESIS: Dolor lumbar de [días] días de evolución y ritmo {mecánico|inflamatorio}, {sin irradiación|irradiado a [zona]}. {Sin fiebre, pérdida de peso, traumatismo ni alteración de esfínteres|Con signos de alarma: [descripción]}.
 
 EXPLORACIÓN FÍSICA: Apófisis espinosas {no dolorosas|dolorosas} a la palpación. Musculatura paravertebral {sin contractura|contracturada}. Lasègue {negativo bilateral|positivo a [grados] grados en el lado [lado]}. Fuerza, sensibilidad y reflejos de los miembros inferiores {conservados|alterados}.
 
-IMPRESIÓN DIAGNÓSTICA: {Lumbalgia mecánica aguda|Lumbociatalgia}.
+IMPRESIÓN DIAGNÓSTICA: {Lumbalgia|Lumbociatalgia} {mecánica aguda|con datos de alarma; se deriva para estudio urgente}.
 
 PLAN: Analgesia con [fármaco], [pauta]. Calor local y mantener la actividad que tolere, sin reposo en cama. {No precisa pruebas de imagen|Se solicitan pruebas de imagen}. Acudir a urgencias ante pérdida de fuerza, anestesia perineal, alteración de esfínteres o fiebre.`,
   },
@@ -300,10 +300,10 @@ PLAN: En las crisis, [pauta analgésica]. {No precisa tratamiento preventivo|Se 
 
 ANAMNESIS: Cuadro de [días] días de evolución, {con tos seca|con tos productiva|sin tos}, {con rinorrea|sin rinorrea}. {Sin fiebre|Fiebre de hasta [máxima] °C}. {Sin disnea|Con disnea}.
 
-EXPLORACIÓN FÍSICA: Faringe {levemente hiperémica, sin exudado|con exudado amigdalar|normal}. {Sin adenopatías|Adenopatías cervicales anteriores dolorosas}. Otoscopia {normal|con tímpano hiperémico en el lado [lado]}. Auscultación pulmonar {normal|con roncus o sibilancias|con crepitantes}.
+EXPLORACIÓN FÍSICA: Faringe {sin exudado|con exudado amigdalar}. {Sin adenopatías|Adenopatías cervicales anteriores dolorosas}. Otoscopia {normal|con tímpano hiperémico en el lado [lado]}. Auscultación pulmonar {normal|con roncus o sibilancias|con crepitantes}.
 Criterios de Centor: {0 a 2, sin indicación de test rápido|3 o 4, con indicación de test rápido de estreptococo}.
 
-IMPRESIÓN DIAGNÓSTICA: {Infección respiratoria alta de probable origen vírico; no precisa antibiótico|Faringitis aguda, pendiente de confirmar la etiología|Faringoamigdalitis estreptocócica; se pauta [antibiótico y pauta]}.
+IMPRESIÓN DIAGNÓSTICA: {Infección respiratoria alta de probable origen vírico; no precisa antibiótico|Faringitis aguda, pendiente de confirmar la etiología|Faringoamigdalitis estreptocócica; se pauta [antibiótico y pauta]|Sospecha de neumonía; se solicita radiografía de tórax}.
 
 PLAN: [analgésico y antitérmico] si hay dolor o fiebre. Hidratación y lavados nasales. Volver ante dificultad para respirar o tragar, o si la fiebre dura más de tres días.`,
   },
