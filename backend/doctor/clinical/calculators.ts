@@ -27,7 +27,7 @@ function autoFillOf(services: Services, person: Person): AutoFill {
   if (pressure) sources.add("Última toma de tensión");
 
   function newest(name: string) {
-    const value = new RegExp(`${name}:? (\\d+(?:[.,]\\d+)?) mg/dL`, "i");
+    const value = new RegExp(`(?<![a-z]|no[ -])${name}:? (\\d+(?:[.,]\\d+)?) mg/dL`, "i");
     for (const { extracted_text, titulo, filename } of documentsOf(services, person)) {
       const found = value.exec(extracted_text)?.[1];
       if (!found) continue;
@@ -41,7 +41,7 @@ function autoFillOf(services: Services, person: Person): AutoFill {
     age: ageOf(profile, new Date(services.clock.now())),
     gender: profile.gender,
     systolic_bp: pressure?.value1,
-    is_smoker: /fumador/i.test(conditions) ? !/(ex|no) ?fumador/i.test(conditions) : undefined,
+    is_smoker: /fumador/i.test(conditions) ? !/(ex|no)[ -]?fumador/i.test(conditions) : undefined,
     total_cholesterol: newest("colesterol total"),
     hdl_cholesterol: newest("HDL"),
     current_ldl: newest("LDL"),

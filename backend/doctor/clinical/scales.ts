@@ -12,6 +12,8 @@ const tenths = (value: number) => Math.round(value * 10) / 10;
 const written = (value: number) => value.toLocaleString("es");
 
 const HABITS = "Dieta mediterránea y al menos 150 minutos de actividad moderada a la semana.";
+const TREAT = "Se recomienda tratar la presión arterial y el c-LDL.";
+const TREAT_OLDER = "Tratar la presión arterial y valorar una estatina según fragilidad y preferencias.";
 
 /** The categories of the ESC prevention guideline of 2021, whose limits rise with age. */
 export function cardioRiskOf(risk: number, age: number, smokes: boolean): CardioRisk {
@@ -19,7 +21,7 @@ export function cardioRiskOf(risk: number, age: number, smokes: boolean): Cardio
   const [high, veryHigh] = age < 50 ? [2.5, 7.5] : isOlderPerson(age) ? [7.5, 15] : [5, 10];
   const [risk_category, risk_category_label, risk_badge, treatment] =
     percentage >= veryHigh
-      ? ["very_high", "Muy alto", "red", "Se recomienda tratar la presión arterial y el c-LDL."]
+      ? ["very_high", "Muy alto", "red", isOlderPerson(age) ? TREAT_OLDER : TREAT]
       : percentage >= high
         ? ["high", "Alto", "yellow", "Valorar tratamiento según modificadores de riesgo y preferencias."]
         : ["moderate", "Bajo a moderado", "green", "Revaluar el riesgo en cinco años."];
