@@ -30,6 +30,13 @@ export async function watchMicrophone(page: Page) {
           window.microphone.grant = resolve;
         });
       }),
+    /** As when it is pulled out: only the platform's own end of a track is announced. */
+    unplug: () =>
+      page.evaluate(() => {
+        const track = window.microphone.tracks.at(-1)!;
+        track.stop();
+        track.dispatchEvent(new Event("ended"));
+      }),
     grant: () => page.evaluate(() => window.microphone.grant?.()),
   };
 }

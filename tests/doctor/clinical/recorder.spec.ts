@@ -192,6 +192,19 @@ test("the microphone goes off with the screen, also when it is granted late", as
   expect(backend.asked(UPLOAD)).toEqual([]);
 });
 
+test("a microphone that is lost halts the recording, and what was recorded can be sent", async ({ page }) => {
+  await fakeSpeech(page);
+  const microphone = await watchMicrophone(page);
+  await press(page, START);
+  await recordSome(page);
+  await microphone.unplug();
+  await expect(page.getByText("No se pudo usar el micrófono.")).toBeVisible();
+  await press(page, "Reanudar");
+  await expect(page.getByText("En pausa", { exact: true })).toBeVisible();
+  await press(page, "Finalizar");
+  await expect(page.getByText("Ya puedes generar el informe.")).toBeVisible();
+});
+
 test("an iPhone records MP4 in one piece without a live transcript; silence is not sent", async ({
   page,
   backend,

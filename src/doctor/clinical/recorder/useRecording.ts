@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -31,6 +31,7 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
   const [seconds, setSeconds] = useState(0);
   const [startedFor, setStartedFor] = useState<string | number>();
   const [outcome, setOutcome] = useState<"arrived" | FinishedRecording>();
+  const [microphone, setMicrophone] = useState<MediaStreamTrack>();
   const transcript = useLiveTranscript(seconds);
 
   const upload = useAction(access, uploadRecording, {
@@ -55,6 +56,17 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
     return () => clearInterval(timer);
   }, [state]);
 
+  // Unplugged, or taken by a telephone call: the clock must not run on as if it still recorded.
+  const onMicrophoneLost = useEffectEvent(() => {
+    if (state === "recording") togglePause();
+    notify(t("inperson_err_mic"), "error");
+  });
+  useEffect(() => {
+    const onEnded = () => onMicrophoneLost();
+    microphone?.addEventListener("ended", onEnded);
+    return () => microphone?.removeEventListener("ended", onEnded);
+  }, [microphone]);
+
   function beginAnew() {
     transcript.clear();
     setSeconds(0);
@@ -73,6 +85,7 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
     setStep(undefined);
     if (!started) return;
     beginAnew();
+    setMicrophone(started.getAudioTracks()[0]);
     setStartedFor(patient?.user_id);
     if (!transcript.start()) notify(t("tx_no_live"));
   }
@@ -81,6 +94,8 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
     if (state === "recording") {
       recorder.pause();
       transcript.stop();
+    } else if (microphone?.readyState === "ended") {
+      notify(t("inperson_err_mic"), "error");
     } else {
       recorder.resume();
       transcript.start();
