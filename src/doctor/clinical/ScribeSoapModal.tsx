@@ -59,6 +59,7 @@ export function ScribeSoapModal({ isOpen, onClose, patientData, apiUrl, authHead
           setConsultationText={scribe.setNotes}
           isRecording={scribe.isRecording}
           toggleRecording={scribe.toggleDictation}
+          cancelRecording={scribe.cancelDictation}
           patientContext={patientContext(scribe)}
         />
       )}

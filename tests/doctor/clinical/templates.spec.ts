@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../../fixture";
+import { fakeSpeech } from "../../speech";
 import { button, press } from "./presses";
 
 const FILL = "POST /api/scribe/fill_template";
@@ -47,14 +48,20 @@ test("a built-in template is filled by hand and by the AI, and copied", async ({
   expect(backend.asked(FILL)).toHaveLength(1);
 });
 
-test("what the AI read for one report never arrives in the next", async ({ page, backend }) => {
+test("what was dictated or read by the AI for one report never arrives in the next", async ({
+  page,
+  backend,
+}) => {
   await press(page, "Plantillas");
   await openByShortcut(page, "hta");
   const answer = backend.hold(FILL);
   await field(page, "Dictado (opcional)").fill("Tensión 152/94.");
   await press(page, "Rellenar con IA");
   await expect.poll(() => backend.asked(FILL)).toHaveLength(1);
+  const speech = await fakeSpeech(page);
+  await press(page, "Dictar");
   await press(page, "Nuevo informe");
+  await speech.say("Alérgica a la penicilina.");
   answer.release();
   await expect(field(page, "Dictado (opcional)")).toHaveValue("");
 

@@ -118,6 +118,7 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
     setView,
     isRecording: dictation.listening,
     toggleDictation: dictation.toggle,
+    cancelDictation: dictation.cancel,
     isGenerating: generation.busy,
     generateSoapNote,
     newNote,

@@ -10,6 +10,8 @@ export interface SharedNotes {
   setConsultationText: (text: string) => void;
   isRecording: boolean;
   toggleRecording: () => void;
+  /** Stops, and drops the words that are still on their way. */
+  cancelRecording: () => void;
 }
 
 interface DictationBoxProps extends SharedNotes {

@@ -66,7 +66,7 @@ export function TemplateForm({
   const reset = () => setValues(defaultTemplateValues(nodes));
 
   function newReport() {
-    if (notes.isRecording) notes.toggleRecording();
+    notes.cancelRecording();
     notes.setConsultationText("");
     reset();
     setStatus("");
