@@ -1,11 +1,9 @@
-import { Image, ImageOff, Trash2, Upload } from "lucide-react";
-import { useRef } from "react";
+import { Image, ImageOff, Trash2 } from "lucide-react";
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { Button } from "@/ui/Button";
 import { useObjectAddress } from "@/ui/display/useObjectAddress";
-import { FilePicker } from "@/ui/fields/FilePicker";
+import { FileButton } from "@/ui/fields/FileButton";
 import { TextField } from "@/ui/fields/TextField";
 import { IconButton } from "@/ui/IconButton";
 import { SafeImage } from "@/ui/SafeImage";
@@ -18,7 +16,6 @@ const blank =
 
 export function ListingPhotoSlot({ slot, editor }: { slot: number; editor: ListingEditor }) {
   const { t } = useI18n();
-  const picker = useRef<HTMLInputElement>(null);
   const pending = editor.draft.pending[slot];
   const saved = editor.draft.saved[slot] ?? "";
   const typed = !pending ? saved : "url" in pending ? pending.url : "";
@@ -73,15 +70,9 @@ export function ListingPhotoSlot({ slot, editor }: { slot: number; editor: Listi
         value={typed}
         onChange={(url) => editor.typePhoto(slot, url)}
       />
-      <Button variant="secondary" size="sm" icon={Upload} onClick={() => picker.current?.click()}>
+      <FileButton size="sm" accept={PHOTO_TYPES.join(",")} onPick={(file) => editor.choosePhoto(slot, file)}>
         {t("cm_upload")}
-      </Button>
-      <FilePicker
-        ref={picker}
-        multiple={false}
-        accept={PHOTO_TYPES.join(",")}
-        onPick={([file]) => editor.choosePhoto(slot, file!)}
-      />
+      </FileButton>
       {webAddress && (
         <ExternalLink href={webAddress} className="py-1 text-center text-xs">
           {t("cm_photo_open")}

@@ -2,10 +2,10 @@ import { Camera, Image, Trash2 } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
+import { FileButton, PICTURE_TYPES } from "@/ui/fields/FileButton";
 import { IconButton } from "@/ui/IconButton";
 import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
-import { FileButton, PICTURE_TYPES } from "../fields/FileButton";
 
 interface PhotoSlotProps {
   position: number;

@@ -3,9 +3,9 @@ import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import type { Action } from "@/session/useAction";
 import { Avatar } from "@/ui/Avatar";
+import { FileButton, PICTURE_TYPES } from "@/ui/fields/FileButton";
 import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
-import { FileButton, PICTURE_TYPES } from "../fields/FileButton";
 
 interface PortraitFieldProps {
   address: string;

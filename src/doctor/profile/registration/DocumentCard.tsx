@@ -1,7 +1,7 @@
 import { Camera, CircleCheck, Upload } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { FileButton } from "../fields/FileButton";
+import { FileButton } from "@/ui/fields/FileButton";
 
 interface DocumentCardProps {
   title: string;

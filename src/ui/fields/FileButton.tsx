@@ -1,7 +1,7 @@
 import { Upload } from "lucide-react";
 import { type ComponentProps, useRef } from "react";
-import { Button } from "@/ui/Button";
-import { FilePicker } from "@/ui/fields/FilePicker";
+import { Button } from "../Button";
+import { FilePicker } from "./FilePicker";
 
 export const PICTURE_TYPES = "image/jpeg,image/png,image/webp";
 
