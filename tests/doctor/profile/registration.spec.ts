@@ -33,6 +33,7 @@ async function goToLastStep(page: Page) {
 test("a doctor registers with a photographed document, and going back loses nothing", async ({
   page,
   backend,
+  secondPerson,
 }) => {
   await fillPersonalData(page);
   await page.getByLabel("País de residencia").selectOption("Colombia");
@@ -89,6 +90,15 @@ test("a doctor registers with a photographed document, and going back loses noth
     business_name: "Clínica Alameda",
   });
   expect(await page.evaluate(() => sessionStorage.getItem("med_token"))).toBeNull();
+
+  // Her file is the first that a verifier sees. She gave no licence, and the made-up one counts as none.
+  const verifier = await secondPerson("verifier", "/verificador");
+  await expect(verifier.getByRole("heading", { name: "Laura Gómez Ruiz" })).toBeVisible();
+  await expect(verifier.getByText("Licencia: Pendiente")).toBeVisible();
+  await verifier.getByRole("tab", { name: "Documentos Oficiales 2/2" }).click();
+  const paper = verifier.waitForEvent("popup");
+  await verifier.getByRole("link", { name: "Inspeccionar Documento" }).click();
+  await expect((await paper).locator("img")).toBeVisible();
 });
 
 test.describe(() => {
