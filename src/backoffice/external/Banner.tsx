@@ -16,7 +16,7 @@ export function Banner({ tone, title, text, onClose }: BannerProps) {
   const { t } = useI18n();
   if (!text) return null;
   return (
-    <div key={text} ref={bringIntoView} className="relative scroll-my-4">
+    <div key={text} ref={bringIntoView} className="relative scroll-mt-[40dvh] scroll-mb-4">
       <Notice tone={tone} title={title} className="pe-13 wrap-break-word">
         <bdi>{text}</bdi>
       </Notice>

@@ -1,4 +1,4 @@
-import { Link, WandSparkles } from "lucide-react";
+import { WandSparkles } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
@@ -17,18 +17,17 @@ export function ExtractionCard({ editor }: { editor: ListingEditor }) {
       end={id !== undefined && <Badge>{t("cm_editing_id", { id })}</Badge>}
     >
       <div className="flex flex-col gap-3 lg:flex-row">
-        <div dir="ltr" className="flex-1">
-          <TextField
-            label={t("cm_search_title")}
-            labelHidden
-            icon={Link}
-            inputMode="url"
-            placeholder="https://maps.app.goo.gl/…"
-            value={link}
-            onChange={editor.setLink}
-            onKeyDown={(event) => isEnter(event) && editor.extract()}
-          />
-        </div>
+        <TextField
+          label={t("cm_search_title")}
+          labelHidden
+          dir="ltr"
+          inputMode="url"
+          placeholder="https://maps.app.goo.gl/…"
+          value={link}
+          onChange={editor.setLink}
+          onKeyDown={(event) => isEnter(event) && editor.extract()}
+          className="flex-1"
+        />
         <Button
           variant="soft"
           icon={WandSparkles}

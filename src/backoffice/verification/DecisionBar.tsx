@@ -2,6 +2,7 @@ import { Check } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
+import { classes } from "@/ui/classes";
 import { LAYER } from "@/ui/layers/layers";
 import type { VerificationStatus } from "./record";
 
@@ -44,12 +45,12 @@ export function DecisionBar({ name, busy, onDecide, onBack }: DecisionBarProps) 
         >
           {t("mark_as_pending")}
         </Button>
-        {/* On a phone the button of the verifier's menu floats at its end. */}
+        {/* On a phone the button of the verifier's menu floats at its end. A doctor has no menu. */}
         <Button
           icon={Check}
           loading={busy}
           onClick={() => onDecide("verified")}
-          className="col-span-2 max-md:me-14"
+          className={classes("col-span-2", !onBack && "max-md:me-14")}
         >
           {t("approve_doctor")}
         </Button>

@@ -26,7 +26,7 @@ export function ReviewHeader({ picture, chip, line, picker, onBack, onLogout }: 
       style={{ zIndex: LAYER.bar }}
       className="relative top-0 flex flex-wrap items-center gap-x-3 gap-y-2 border-b border-line bg-surface px-4 pt-[max(0.75rem,env(safe-area-inset-top))] pb-3 sm:px-6 lg:sticky"
     >
-      {onBack && <BackButton iconOnly onClick={onBack} />}
+      {onBack && <BackButton iconOnly onClick={onBack} className="max-sm:large-text:hidden" />}
       <SafeImage sources={[picture, "/logo.webp"]} alt="" className="size-10 object-contain max-sm:hidden" />
       <div className="min-w-0 flex-1 basis-20">
         <div className="flex items-center gap-2">
