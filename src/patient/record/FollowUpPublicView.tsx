@@ -6,6 +6,7 @@ import { formatDocDate, LONG_DATE } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { Notice } from "@/ui/Notice";
 import { SafeImage } from "@/ui/SafeImage";
+import { Wordmark } from "@/ui/Wordmark";
 import { HistoryPinGate } from "./pin/HistoryPinGate";
 
 export interface FollowUpPublicViewProps {
@@ -33,7 +34,7 @@ function SharedFollowUp({ apiUrl, token }: FollowUpPublicViewProps & { token: st
           className="size-12 shrink-0 rounded-md object-contain"
         />
         <div className="min-w-0">
-          <p className="text-sm font-extrabold tracking-wide text-brand">TELAU</p>
+          <Wordmark className="mb-1 w-18" />
           <h1 className="text-lg leading-snug font-bold">{t("followup_link_page_title")}</h1>
         </div>
       </header>

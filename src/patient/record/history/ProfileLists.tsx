@@ -5,8 +5,7 @@ import type { PatientProfile } from "@/health/patientProfile";
 import { medicationNamesOf } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
 import { SourceLine } from "@/patient/assistant/SourceLine";
-import { Card } from "@/ui/Card";
-import { IconTile } from "@/ui/IconTile";
+import { TitledCard } from "@/ui/TitledCard";
 import { Chips } from "./Chips";
 
 interface ProfileListsProps {
@@ -32,11 +31,7 @@ export function ProfileLists({ profile, facts }: ProfileListsProps) {
   return (
     <div className="grid grid-cols-1 gap-4 md:grid-cols-3">
       {lists.map(({ title, icon, tone, items }) => (
-        <Card key={title} aria-label={t(title)} className="flex flex-col gap-3 p-4 sm:p-5">
-          <h2 className="flex items-center gap-3 leading-snug font-bold">
-            <IconTile icon={icon} tone={tone} />
-            {t(title)}
-          </h2>
+        <TitledCard key={title} title={t(title)} icon={icon} tone={tone}>
           {items.length > 0 ? (
             <Chips items={items} tone={tone} />
           ) : (
@@ -53,7 +48,7 @@ export function ProfileLists({ profile, facts }: ProfileListsProps) {
                 </p>
               ),
             )}
-        </Card>
+        </TitledCard>
       ))}
     </div>
   );

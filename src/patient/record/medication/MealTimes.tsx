@@ -8,8 +8,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { TextField } from "@/ui/fields/TextField";
 import { LinkButton } from "@/ui/LinkButton";
+import { TitledCard } from "@/ui/TitledCard";
 import { type MomentTimes, saveMomentTimes } from "./api";
-import { PlanCard } from "./PlanCard";
 import { SaveOrCancel } from "./SaveOrCancel";
 
 interface MealTimesProps {
@@ -38,7 +38,7 @@ export function MealTimes({ access, times, onSaved }: MealTimesProps) {
   }
 
   return (
-    <PlanCard icon={Utensils} tone="teal" title={t("mom_title")}>
+    <TitledCard icon={Utensils} tone="teal" title={t("mom_title")}>
       {copy ? (
         <form
           className="flex flex-col gap-3"
@@ -47,7 +47,7 @@ export function MealTimes({ access, times, onSaved }: MealTimesProps) {
             void save.run(copy);
           }}
         >
-          <div className="grid grid-cols-[repeat(auto-fit,minmax(8.5rem,1fr))] gap-3">
+          <div className="grid grid-cols-[repeat(auto-fit,minmax(9.5rem,1fr))] gap-3">
             {DOSE_MOMENTS.map((moment, place) => (
               <TextField
                 key={moment}
@@ -74,6 +74,6 @@ export function MealTimes({ access, times, onSaved }: MealTimesProps) {
           </LinkButton>
         </div>
       )}
-    </PlanCard>
+    </TitledCard>
   );
 }

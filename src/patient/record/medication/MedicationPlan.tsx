@@ -10,6 +10,7 @@ import { LinkButton } from "@/ui/LinkButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
+import { TitledCard } from "@/ui/TitledCard";
 import { printPdf } from "@/ui/text/printPdf";
 import { AddMedicationForm } from "./AddMedicationForm";
 import { AlarmSetting } from "./AlarmSetting";
@@ -18,7 +19,6 @@ import { DayProgress } from "./DayProgress";
 import { MealTimes } from "./MealTimes";
 import { MedicationList } from "./MedicationList";
 import { planPrintout } from "./MedicationPlanPrint";
-import { PlanCard } from "./PlanCard";
 import { PrescriptionButton } from "./PrescriptionButton";
 import { useNewMedications } from "./useNewMedications";
 import { usePlan } from "./usePlan";
@@ -104,10 +104,10 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
 
       <div className="flex flex-col gap-4">
         {hasAny && !activeProfile && <AlarmSetting />}
-        <PlanCard icon={FileText} title={t("have_prescription")}>
+        <TitledCard icon={FileText} tone="brand" title={t("have_prescription")}>
           <p className="text-xs text-muted">{t("extract_from_prescription_desc")}</p>
           <PrescriptionButton adding={adding}>{t("upload_prescription_pdf")}</PrescriptionButton>
-        </PlanCard>
+        </TitledCard>
         {hasAny && (
           <Button
             variant="secondary"
