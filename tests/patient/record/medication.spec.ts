@@ -74,6 +74,30 @@ test.describe("at seven in the morning", () => {
   });
 });
 
+test("a double tap takes one dose, and a plan left open shows the new day on return", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  backend.answer("POST /api/medications/:id/log", {});
+  backend.answer("GET /api/medications", () => {
+    const logged = backend.asked("POST /api/medications/:id/log").map(({ query }) => query.dose);
+    const doses = ["14:00", "21:00"].map((time) => ({ time, taken: logged.includes(time) }));
+    return Response.json({ reminders: [{ id: 1, medication_name: "Sintrom", doses }] });
+  });
+  await page.clock.setFixedTime(new Date(`${new Date().toISOString().slice(0, 10)}T07:00:00Z`));
+  await signIn("patient", PLAN);
+  await button(page, "Marcar Sintrom como tomado hoy").waitFor();
+  const reread = page.waitForResponse("**/api/medications");
+  await button(page, "Marcar Sintrom como tomado hoy").dblclick();
+  await reread;
+  await expect(page.getByText("Has tomado 1 de 2 hoy")).toBeVisible();
+
+  backend.answer("GET /api/medications", { reminders: [{ id: 1, medication_name: "Sintrom" }] });
+  await page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await expect(page.getByText("Has tomado 0 de 1 hoy")).toBeVisible();
+});
+
 test("a dose that could not be stored does not stay marked, also when nothing can be read again", async ({
   page,
   backend,

@@ -1,5 +1,5 @@
 import { Check, Clock, Trash2 } from "lucide-react";
-import type { ReactNode } from "react";
+import type { MouseEvent, ReactNode } from "react";
 import { dosesOf, lastTakenDose, type MedicationDose, nextDueDose } from "@/health/doses";
 import { expandDoseText } from "@/health/doseText";
 import { type DocumentFactSet, findFactSource } from "@/health/facts";
@@ -11,6 +11,7 @@ import { SourceLine } from "@/patient/assistant/SourceLine";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
 import { IconButton } from "@/ui/IconButton";
 import { LinkButton } from "@/ui/LinkButton";
 import { DoseChips } from "./DoseChips";
@@ -35,7 +36,9 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
   const source = findFactSource(name, facts, ["meds"]);
   const meals = dotted(...DOSE_MOMENTS.map((moment) => moments?.includes(moment) && t(`mom_${moment}`)));
 
-  function takeNextOrUndo() {
+  function takeNextOrUndo(event: MouseEvent<HTMLElement>) {
+    // A second tap would mark the next dose too, and its alarm would never ring.
+    skipDoubleTap(event.currentTarget, 600);
     const due = nextDueDose(medication);
     const dose = due ?? lastTakenDose(medication);
     if (dose) onMark(dose, dose === due);

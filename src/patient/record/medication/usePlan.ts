@@ -40,7 +40,8 @@ export function usePlan(access: BackendAccess) {
     },
   });
   // An answer that knows the first of two quick marks would take the second one back.
-  useRefresh(plan, { event: MEDICATIONS_CHANGED_EVENT, paused: log.busy });
+  // A plan that was left open overnight must not show yesterday's marks as today's.
+  useRefresh(plan, { event: MEDICATIONS_CHANGED_EVENT, onReturn: true, paused: log.busy });
 
   function markDose(...mark: Mark) {
     show(...mark);
