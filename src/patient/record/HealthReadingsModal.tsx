@@ -27,7 +27,7 @@ export function HealthReadingsModal(props: HealthReadingsModalProps) {
 function Readings({ isOpen, onClose, senior = false, ...access }: HealthReadingsModalProps) {
   const { t } = useI18n();
   const readings = useLoad(isOpen ? access : undefined, getReadings, 60);
-  const entry = useReadingEntry(access, readings.reload);
+  const entry = useReadingEntry(access, isOpen, readings.reload);
   const { kind, saved } = entry;
   const showList = () => entry.choose();
 

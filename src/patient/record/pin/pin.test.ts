@@ -1,7 +1,11 @@
 import { expect, test } from "vitest";
 import { RequestError } from "@/core/request";
-import { gateFailureOf } from "./pin";
+import { gateFailureOf, typedPin } from "./pin";
 import { mergedProfile, recordTabsOf } from "./recordTabs";
+
+test.each(["0a4 97-1", "٠٤٩٧", "۰۴۹۷"])("%s is typed as the PIN 0497", (text) => {
+  expect(typedPin(text)).toBe("0497");
+});
 
 test.each([
   [429, { detail: { code: "no_pin" } }, "hp_no_pin"],

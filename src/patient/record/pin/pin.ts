@@ -1,7 +1,8 @@
 import type { RequestError } from "@/core/request";
+import { latinDigits } from "@/core/text";
 
 /** A PIN is a text: its leading zeros count. */
-export const typedPin = (text: string) => text.replace(/\D/g, "").slice(0, 4);
+export const typedPin = (text: string) => latinDigits(text).replace(/\D/g, "").slice(0, 4);
 export const isPin = (text: string) => /^\d{4}$/.test(text);
 
 /** Why the record did not open. Only a refusal of the PIN itself may read as a wrong one. */

@@ -1,6 +1,7 @@
 import { Droplet, HeartPulse, type LucideIcon, Weight } from "lucide-react";
 import { isSameDay } from "@/core/calendar";
 import { CLOCK_TIME, formatDocDate } from "@/core/dates";
+import { latinDigits } from "@/core/text";
 import type { TextKey } from "@/i18n/lookup";
 import type { Tone } from "@/ui/display/tone";
 import type { Measured } from "./api";
@@ -51,7 +52,9 @@ export const READING_KINDS: readonly ReadingKind[] = [
 
 /** What was typed as a reading; nothing while a number is missing. */
 export function measuredOf({ kind, fields }: ReadingKind, texts: readonly string[]): Measured | undefined {
-  const values = fields.map((_field, place) => Number.parseFloat((texts[place] ?? "").replace(",", ".")));
+  const values = fields.map((_field, place) =>
+    Number.parseFloat(latinDigits(texts[place] ?? "").replace(",", ".")),
+  );
   return values.every(Number.isFinite) ? { kind, value1: values[0]!, value2: values[1] ?? null } : undefined;
 }
 

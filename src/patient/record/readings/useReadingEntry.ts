@@ -8,7 +8,7 @@ import { measuredOf, type ReadingKind } from "./readingKinds";
 export type ReadingEntry = ReturnType<typeof useReadingEntry>;
 
 /** One reading on its way from the device into the record. */
-export function useReadingEntry(access: BackendAccess, reload: () => void) {
+export function useReadingEntry(access: BackendAccess, isOpen: boolean, reload: () => void) {
   const { t } = useI18n();
   const [kind, setKind] = useState<ReadingKind>();
   const [texts, setTexts] = useState<string[]>([]);
@@ -19,7 +19,8 @@ export function useReadingEntry(access: BackendAccess, reload: () => void) {
 
   const save = useAction(access, saveReading, {
     failure: "health_save_error",
-    inline: true,
+    // Whoever closed the sheet after saving believes the reading noted.
+    inline: isOpen,
     subject,
     onDone: setSaved,
     reload,
