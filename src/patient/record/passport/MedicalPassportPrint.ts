@@ -79,7 +79,8 @@ export function passportPrintout(content: PassportContent, words: Words): [title
   const recordPart = passportRecordSections(records, words);
   const named = medicationNamesOf(profile);
   // Without a plan, the medicines that the profile names are all that a doctor gets to know.
-  const printsNamed = !recordPart || (records.meds.length === 0 && named.length > 0);
+  // "None" is printed only when the plan is known to be empty.
+  const printsNamed = named.length > 0 ? !records.meds?.length : records.meds && !recordPart;
 
   const body = `${passportPrintStyles}
     <header class="tl-head">

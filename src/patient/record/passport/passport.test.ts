@@ -97,6 +97,7 @@ describe("the printed passport", () => {
 
   test.each([
     ["an empty record", {}, {}, ["Medicación Activa"]],
+    ["a plan that could not be read", {}, { meds: undefined }, []],
     ["readings alone", {}, { readings }, ["Controles de salud (últimos 90 días)"]],
     [
       "medicines in the profile alone",

@@ -12,7 +12,8 @@ import { escapeHtml, writtenHtml } from "@/ui/text/printPdf";
 const MOST_DOCUMENTS = 8;
 
 export interface PassportRecords {
-  meds: Medication[];
+  /** Absent when the plan could not be read. */
+  meds?: Medication[];
   readings: HealthReading[];
   docs: PatientDocument[];
 }
@@ -27,7 +28,7 @@ export async function loadPassportRecords(access: BackendAccess): Promise<Passpo
     getReadings(access, 90).catch(absent),
     listDocuments(access).catch(absent),
   ]);
-  return { meds: plan?.reminders ?? [], readings: readings?.items ?? [], docs: docs ?? [] };
+  return { meds: plan?.reminders, readings: readings?.items ?? [], docs: docs ?? [] };
 }
 
 export const printedSection = (colour: string, heading: string, html: string) =>
@@ -121,7 +122,7 @@ function documentBlock(document: PatientDocument, { t, locale }: Words): string 
 }
 
 /** The part of the printed passport that comes from the record; "" when the record is empty. */
-export function passportRecordSections({ meds, readings, docs }: PassportRecords, words: Words): string {
+export function passportRecordSections({ meds = [], readings, docs }: PassportRecords, words: Words): string {
   const documents = docs.slice(0, MOST_DOCUMENTS).map((document) => documentBlock(document, words));
   return [
     meds.length > 0 ? medicationSection(meds, words) : "",
