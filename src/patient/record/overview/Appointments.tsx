@@ -1,10 +1,13 @@
 import { dotted } from "@/health/freeText";
+import { translateSpecialty } from "@/i18n/catalogTranslations";
+import { useI18n } from "@/i18n/useI18n";
 import type { RecordAppointment } from "./api";
 import { useWording } from "./wording";
 
 const MOST_APPOINTMENTS = 5;
 
 export function Appointments({ appointments }: { appointments: RecordAppointment[] }) {
+  const { t, language } = useI18n();
   const { say, momentOf } = useWording();
   return (
     <ul className="space-y-3">
@@ -16,7 +19,7 @@ export function Appointments({ appointments }: { appointments: RecordAppointment
             <p className="text-lg font-semibold">
               {(typeof doctor === "string" ? doctor : doctor?.full_name) || "—"}
             </p>
-            {specialty && specialty !== doctor && <p>{specialty}</p>}
+            {specialty && specialty !== doctor && <p>{translateSpecialty(specialty, language, t)}</p>}
             <bdi className="text-sm text-muted">
               {video ? say("sh_appt_video") : place && dotted(place, address)}
             </bdi>
