@@ -11,7 +11,7 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { MenuNotes } from "./nutrition/MenuNotes";
 import { MenuProgress } from "./nutrition/MenuProgress";
-import { keptMenu, newMenu } from "./nutrition/menu";
+import { keepMenu, keptMenu, newMenu } from "./nutrition/menu";
 import { ShoppingList } from "./nutrition/ShoppingList";
 import { WeekMenu } from "./nutrition/WeekMenu";
 
@@ -32,6 +32,8 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
   const { run: generate, busy } = useAction(access, newMenu, {
     failure: () => "",
     onDone: setPlan,
+    // It takes long, so it is kept also when nobody waits for it any more, though not after signing out.
+    deliver: (menu) => keepMenu(access, menu),
     onFailed() {
       setFailed(true);
       notify(t("nutri_error"));

@@ -2,9 +2,10 @@ import { personOf, targetOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
 import { parseStored, readSession, writeSession } from "@/core/storage";
 import type { TextKey } from "@/i18n/lookup";
+import { DIET_KEY_PREFIX } from "@/session/healthDataInTab";
 import { generateNutritionPlan, type NutritionPlan } from "./api";
 
-const keyOf = ({ authHeaders }: BackendAccess) => `telau_diet_${targetOf(authHeaders) || "self"}`;
+const keyOf = ({ authHeaders }: BackendAccess) => DIET_KEY_PREFIX + (targetOf(authHeaders) || "self");
 
 /** The menu that this tab holds for the person. "self" is somebody else once another account signs in. */
 export function keptMenu(access: BackendAccess): NutritionPlan | undefined {
@@ -13,11 +14,12 @@ export function keptMenu(access: BackendAccess): NutritionPlan | undefined {
   return typeof kept === "object" && (kept.kept_for ?? person) === person ? kept : undefined;
 }
 
-/** It takes long, so it is kept at once, also when nobody waits for it any more. */
+export const keepMenu = (access: BackendAccess, plan: NutritionPlan) =>
+  writeSession(keyOf(access), JSON.stringify({ ...plan, kept_for: personOf(access.authHeaders) }));
+
 export async function newMenu(access: BackendAccess): Promise<NutritionPlan> {
   const plan = await generateNutritionPlan(access);
   if (!plan) throw new TypeError("The answer holds no menu");
-  writeSession(keyOf(access), JSON.stringify({ ...plan, kept_for: personOf(access.authHeaders) }));
   return plan;
 }
 
