@@ -1,5 +1,5 @@
 /** Hands a file to the person: the browser saves it under this name. */
-export function saveFile(file: Blob, name: string) {
+export function saveFile(file: Blob, name: string, keptFor = 2000) {
   const address = URL.createObjectURL(file);
   const link = document.createElement("a");
   link.href = address;
@@ -8,5 +8,5 @@ export function saveFile(file: Blob, name: string) {
   link.click();
   link.remove();
   // The browser reads the file after the click has returned.
-  setTimeout(() => URL.revokeObjectURL(address), 2000);
+  setTimeout(() => URL.revokeObjectURL(address), keptFor);
 }

@@ -29,6 +29,9 @@ export const SUPPORT_EMAIL = setting("SUPPORT_EMAIL", "soporte@telau.example");
 /** The site that presents TELAU to the public. */
 export const WEBSITE = setting("WEBSITE", "https://www.telau.example");
 
+/** Follows the "@" in the identifiers of exported appointments. Under another one, calendars hold them twice. */
+export const CALENDAR_UID_DOMAIN = setting("CALENDAR_UID_DOMAIN", "telau.example");
+
 /** The two pictures beside a doctor's registration. */
 export const SIGNUP_ILLUSTRATION = setting("SIGNUP_ILLUSTRATION", "/images/telau_hero_feathered.webp");
 export const SIGNUP_PORTRAIT = setting("SIGNUP_PORTRAIT", "/images/doctor_portrait.png");

@@ -1,8 +1,10 @@
 import { HOSTS } from "./settings";
 
+export const whatsAppShareUrl = (text: string) => `${HOSTS.messaging}/?text=${encodeURIComponent(text)}`;
+
 /** Opens WhatsApp in a tab of its own with this text; the person then chooses who gets it. */
 export function shareByWhatsApp(text: string) {
-  window.open(`${HOSTS.messaging}/?text=${encodeURIComponent(text)}`, "_blank", "noopener,noreferrer");
+  window.open(whatsAppShareUrl(text), "_blank", "noopener,noreferrer");
 }
 
 /** Phones have a share sheet; most desktop browsers don't. */

@@ -31,6 +31,10 @@ export type Load<T> = Refreshable & { reload: () => void } & (
 /** What there is to show: the data, or what was there before a reload failed. */
 export const shownOf = <T>(load: Load<T>) => (load.status === "ready" ? load.data : load.last);
 
+/** Whether somebody waits for it: the first load, or a reload. */
+export const isAwaited = <T>(load: Load<T>) =>
+  load.status === "ready" ? load.reloading : load.status === "loading";
+
 type Outcome<T> = { key: string; attempt: number } & (
   | { data: T; stale?: RequestError }
   | { error: RequestError; last?: T }

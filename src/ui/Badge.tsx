@@ -1,22 +1,25 @@
 import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
 import { classes } from "./classes";
+import { type Hue, hueLook } from "./display/hue";
 import { type Tone, toneLook } from "./display/tone";
 
 interface BadgeProps {
   tone?: Tone;
+  /** In place of a tone, for what only tells kinds apart. */
+  hue?: Hue;
   icon?: LucideIcon;
   className?: string;
   children: ReactNode;
 }
 
 /** A word on the state of something: an appointment, a document, a verification. */
-export function Badge({ tone = "neutral", icon: Icon, className, children }: BadgeProps) {
+export function Badge({ tone = "neutral", hue, icon: Icon, className, children }: BadgeProps) {
   return (
     <span
       className={classes(
         "inline-flex max-w-full items-center gap-1.5 rounded-[0.875rem] px-2.5 py-1 text-xs leading-tight font-semibold",
-        toneLook[tone],
+        hue ? hueLook(hue) : toneLook[tone],
         className,
       )}
     >

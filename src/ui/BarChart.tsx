@@ -24,6 +24,8 @@ interface BarChartProps {
   top?: number;
   formatValue?: (value: number) => string;
   height?: number;
+  /** In per cent of the scale: no amount above zero is drawn lower. */
+  leastHeight?: number;
   /** Writes each value above its bar; where that needs more room than there is, the bars scroll sideways. */
   showValues?: boolean;
   /** For groups in different units: each fills the height, and there is no axis. Goes with `showValues`. */
@@ -41,6 +43,7 @@ export function BarChart({
   top,
   formatValue = String,
   height = 240,
+  leastHeight = 0,
   showValues = false,
   ownScales = false,
   className,
@@ -114,7 +117,10 @@ export function BarChart({
                               value && value < 0 ? "rounded-b-[4px]" : "rounded-t-[4px]",
                               value === 0 ? "bg-line" : value !== undefined && color,
                             )}
-                            style={{ bottom: `${from}%`, height: `${length}%` }}
+                            style={{
+                              bottom: `${from}%`,
+                              height: `${value && value > 0 ? Math.max(length, leastHeight) : length}%`,
+                            }}
                           >
                             {showValues && (
                               <span className="absolute inset-x-0 bottom-full flex justify-center font-semibold text-ink">

@@ -1,9 +1,7 @@
-import { parseServerTime } from "@/core/dates";
 import { TranslatedText } from "@/i18n/TranslatedText";
 import { useI18n } from "@/i18n/useI18n";
-import { Avatar } from "@/ui/Avatar";
 import type { Review } from "./api";
-import { StarRating } from "./StarRating";
+import { ReviewAuthor } from "./ReviewAuthor";
 
 interface ReviewEntryProps {
   review: Review;
@@ -14,26 +12,10 @@ interface ReviewEntryProps {
 
 /** One published review, with the doctor's answer. */
 export function ReviewEntry({ review, dateLocale, quoted }: ReviewEntryProps) {
-  const { t, locale } = useI18n();
-  const written = parseServerTime(review.created_at);
+  const { t } = useI18n();
   return (
     <li className="py-4 last:pb-0">
-      <div className="flex items-center gap-3">
-        <Avatar sources={[]} fallback={review.patient_initials} className="size-10" />
-        <div className="min-w-0">
-          <p className="text-sm font-semibold wrap-anywhere">
-            <bdi>{review.patient_name}</bdi>
-          </p>
-          <p className="flex flex-wrap items-center gap-x-2 text-xs text-muted">
-            <StarRating value={review.rating} size={12} />
-            {written?.toLocaleDateString(dateLocale ?? locale, {
-              day: "numeric",
-              month: "short",
-              year: "numeric",
-            })}
-          </p>
-        </div>
-      </div>
+      <ReviewAuthor review={review} starSize={12} dateLocale={dateLocale} />
       <TranslatedText
         text={review.comment ?? undefined}
         quoted={quoted}

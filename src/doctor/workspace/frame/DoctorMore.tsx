@@ -22,7 +22,7 @@ import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { DisplaySettingsModal } from "@/ui/display/DisplaySettingsModal";
 import { type Hue, hueLook } from "@/ui/display/hue";
-import { DoctorTabs } from "./DoctorTabs";
+import { DoctorTabs } from "../DoctorTabs";
 import type { OpenDoctorScreen } from "./doctorScreens";
 
 export interface DoctorMoreProps {

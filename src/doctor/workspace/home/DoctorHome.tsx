@@ -8,7 +8,7 @@ import { isFeatureEnabled } from "@/session/features";
 import { classes } from "@/ui/classes";
 import { type Hue, hueLook } from "@/ui/display/hue";
 import { Notice } from "@/ui/Notice";
-import { DoctorTabs } from "../frame/DoctorTabs";
+import { DoctorTabs } from "../DoctorTabs";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
 import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar } from "../frame/tools";
 import { useTools } from "../frame/useTools";

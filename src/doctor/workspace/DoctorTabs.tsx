@@ -1,5 +1,5 @@
 import { BottomNav } from "@/patient/home/BottomNav";
-import type { OpenDoctorScreen } from "./doctorScreens";
+import type { OpenDoctorScreen } from "./frame/doctorScreens";
 
 interface DoctorTabsProps {
   activeTab: "home" | "patients" | "agenda" | "more";
