@@ -2,6 +2,7 @@ import type { Appointment as AppointmentRecord } from "@/listing/appointment/api
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
 import { DAY } from "../clock";
 import { demoAppointments } from "../demo/appointments";
+import { timesWrittenDown } from "../doctor/practice/agenda";
 import { exceptionsOf, type Listing, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
 import type { Person } from "../people";
@@ -54,7 +55,8 @@ const endOf = ({ scheduled_at, listing }: Appointment) =>
 export function freeSlots(services: Services, listing: Listing, from: string, days: number) {
   const booked = appointmentsOf(services)
     .filter((appointment) => appointment.listing === listing && appointment.status !== "cancelled")
-    .map((appointment) => ({ start_at: appointment.scheduled_at, end_at: endOf(appointment) }));
+    .map((appointment) => ({ start_at: appointment.scheduled_at, end_at: endOf(appointment) }))
+    .concat(timesWrittenDown(services, listing));
   const exceptions = exceptionsOf(services, listing);
   return slotsOf({ listing, exceptions, booked }, from, days, services.clock.now());
 }
@@ -82,6 +84,8 @@ function ownAppointments(c: Ask): Appointment[] {
 }
 
 const isPast = (c: Ask, appointment: Appointment) => endOf(appointment) < c.var.clock.stamp();
+
+const isOpen = ({ status }: Appointment) => status === "pending" || status === "confirmed";
 
 /** A patient's next appointments, as the health record lists them. */
 export const upcomingOf = (services: Services, patient: Person) =>
@@ -153,7 +157,8 @@ export function appointmentRoutes(api: Api) {
 
   api.patch("/api/appointments/:id/cancel", async (c) => {
     const appointment = find(c, c.req.param("id"));
-    if (appointment.status === "cancelled" || isPast(c, appointment))
+    // A doctor also clears away requests whose hour has passed.
+    if (!isOpen(appointment) || (isPast(c, appointment) && accountOf(c).role !== "doctor"))
       refuse(409, "Esta cita ya no se puede cancelar.");
     const { cancellation_reason = null } = await bodyOf(c, { cancellation_reason: "string" });
     return c.json(record(Object.assign(appointment, { status: "cancelled", cancellation_reason })));
@@ -163,6 +168,7 @@ export function appointmentRoutes(api: Api) {
     const appointment = find(c, c.req.param("id"));
     const { status } = await bodyOf(c, { status: oneOf("confirmed", "completed", "no_show") });
     if (!status) refuse(422, "Este estado no existe.");
+    if (!isOpen(appointment)) refuse(409, "Esta cita ya está cerrada o cancelada.");
     return c.json(record(Object.assign(appointment, { status })));
   });
 }

@@ -1,8 +1,8 @@
 import type { RatingSummary } from "@/listing/reviews/api";
-import { type Api, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
+import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
 import { DAY } from "../clock";
 import { demoReviews } from "../demo/reviews";
-import { type Listing, listingsOf } from "../doctor/profile/listings";
+import { type Listing, listingOfDoctor, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
 import type { Person } from "../people";
 import type { Services } from "../services";
@@ -36,8 +36,13 @@ const allReviews = kept((services): Review[] =>
   ),
 );
 
+const published = ({ listing: _listing, appointment_id: _appointment, ...review }: Review) => ({
+  ...review,
+  patient_initials: review.patient_name.replace(/(\p{Lu})[^\p{Lu}]*/gu, "$1").slice(0, 2),
+});
+
 /** What patients say of a doctor, newest first. */
-export function reviewsOf(services: Services, listing: Listing) {
+export function reviewsOf(services: Services, listing: Listing | undefined) {
   const reviews = allReviews(services)
     .filter((review) => review.listing === listing)
     .sort((one, other) => other.created_at.localeCompare(one.created_at));
@@ -45,10 +50,7 @@ export function reviewsOf(services: Services, listing: Listing) {
   return {
     total_reviews: reviews.length,
     average_rating: reviews.length ? Math.round((sum / reviews.length) * 10) / 10 : 0,
-    reviews: reviews.map(({ listing: _listing, appointment_id: _appointment, ...review }) => ({
-      ...review,
-      patient_initials: review.patient_name.replace(/(\p{Lu})[^\p{Lu}]*/gu, "$1").slice(0, 2),
-    })),
+    reviews: reviews.map(published),
   } satisfies Wire<RatingSummary>;
 }
 
@@ -112,4 +114,29 @@ export function reviewRoutes(api: Api) {
     });
     return c.json({ ok: true }, 201);
   });
+
+  api.get("/api/reviews/mine/received", (c) =>
+    c.json(reviewsOf(c.var, listingOfDoctor(c.var, accountOf(c, "doctor")))),
+  );
+  api.put("/api/reviews/:id/reply", async (c) => {
+    const review = receivedReview(c);
+    const { reply = "" } = await bodyOf(c, { reply: "string" });
+    if (!reply.trim() || reply.length > 1000) refuse(422, "La respuesta tiene de 1 a 1000 caracteres.");
+    Object.assign(review, { doctor_reply: reply.trim(), doctor_replied_at: c.var.clock.stamp() });
+    return c.json(published(review));
+  });
+  api.delete("/api/reviews/:id/reply", (c) => {
+    Object.assign(receivedReview(c), { doctor_reply: null, doctor_replied_at: null });
+    return c.body(null, 204);
+  });
+}
+
+/** The review in the path, when it is about the doctor who asks. */
+function receivedReview(c: Ask): Review {
+  const doctor = accountOf(c, "doctor");
+  return (
+    allReviews(c.var).find(
+      ({ id, listing }) => String(id) === c.req.param("id") && listing.user_id === doctor.id,
+    ) ?? refuse(404, "Esta reseña ya no existe.")
+  );
 }

@@ -1,0 +1,58 @@
+import { type BackendAccess, isRefusal, request, requestList } from "@/core/request";
+import { type AppointmentStatus, cancelAppointment, listAppointments } from "@/listing/appointment/api";
+import { type AgendaEntry, type ManualAppointment, ManualStatusWrite, mergeAgenda } from "./agenda";
+
+/** What the doctor types to write an appointment down. */
+export interface ManualDraft {
+  name: string;
+  date: string;
+  time: string;
+  modality: "presencial" | "teleconsulta";
+  reason: string;
+}
+
+/** A doctor who is refused a list of their own still has the bookings. */
+const listManualAppointments = (access: BackendAccess) =>
+  requestList<ManualAppointment>(access, "/api/doctor/appointments").catch((error: unknown) => {
+    if (isRefusal(error)) return [];
+    throw error;
+  });
+
+export const loadAgenda = async (access: BackendAccess) =>
+  mergeAgenda(...(await Promise.all([listAppointments(access), listManualAppointments(access)])));
+
+export function changeAppointmentStatus(
+  access: BackendAccess,
+  entry: AgendaEntry,
+  status: AppointmentStatus,
+  reason: string | null = null,
+) {
+  if (entry.manualId !== undefined) {
+    return request(access, "/api/doctor/appointments/:id/status", {
+      method: "PATCH",
+      params: { id: entry.manualId },
+      json: { status: ManualStatusWrite[status] },
+    });
+  }
+  if (status === "cancelled") return cancelAppointment(access, entry.id, reason);
+  return request(access, "/api/appointments/:id/status", {
+    method: "PATCH",
+    params: { id: entry.id },
+    json: { status },
+  });
+}
+
+export const createManualAppointment = (access: BackendAccess, draft: ManualDraft) =>
+  request(access, "/api/doctor/appointments", {
+    method: "POST",
+    json: {
+      patient_id: `manual-${Date.now()}`,
+      patient_name: draft.name.trim(),
+      appointment_date: draft.date,
+      appointment_time: draft.time,
+      duration_minutes: 30,
+      reason: draft.reason.trim(),
+      appointment_type: draft.modality,
+      status: "confirmada",
+    },
+  });
