@@ -1,6 +1,154 @@
+import { ArrowLeftRight, FileText, LayoutDashboard, Minus, Plus, Receipt } from "lucide-react";
+import { type ReactNode, useMemo, useState } from "react";
+import { localToday } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
-import { ComingSoon } from "@/ui/ComingSoon";
+import { useI18n } from "@/i18n/useI18n";
+import { failureText } from "@/session/failureText";
+import { isAwaited, shownOf } from "@/session/useLoad";
+import { Button } from "@/ui/Button";
+import { LinkButton } from "@/ui/LinkButton";
+import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
+import { Tabs } from "@/ui/Tabs";
+import { AccountingExport } from "./accounting/AccountingExport";
+import { listMovements } from "./accounting/accounting";
+import { BookHeader } from "./accounting/BookHeader";
+import { ExpensesList } from "./accounting/ExpensesList";
+import { MovementsTable } from "./accounting/MovementsTable";
+import {
+  type AccountingCurrency,
+  type AccountingMovement,
+  isAccountingCurrency,
+} from "./accounting/movements";
+import { RefreshButton } from "./accounting/RefreshButton";
+import { announceChange, useBooks } from "./accounting/useBooks";
+import { AccountingDashboard } from "./dashboard/AccountingDashboard";
+import { InvoiceForm } from "./invoices/InvoiceForm";
+import { InvoicesList } from "./invoices/InvoicesList";
+import { MovementForm } from "./movementForm/MovementForm";
 
-export function AccountingPanel(_props: BackendAccess) {
-  return <ComingSoon />;
+type Tab = "dashboard" | "movements" | "expenses" | "invoices";
+
+/** The practice's books. Everything but the invoices is seen in one currency at a time. */
+export function AccountingPanel(access: BackendAccess) {
+  const { t, language } = useI18n();
+  const books = useBooks(access, "movements", listMovements, language);
+  const [tab, setTab] = useState<Tab>("dashboard");
+  const [month, setMonth] = useState(() => localToday().slice(0, -3));
+  const [currency, setCurrency] = useState<AccountingCurrency>("EUR");
+  const [newType, setNewType] = useState<"income" | "expense">();
+  const [invoicing, setInvoicing] = useState<{ movement: AccountingMovement | null }>();
+
+  const loaded = shownOf(books);
+  const loading = isAwaited(books);
+  const movements = useMemo(
+    () => loaded?.filter((one) => one.currency === currency) ?? [],
+    [loaded, currency],
+  );
+  const inCurrency = { currency, onCurrencyChange: setCurrency };
+
+  function showCreated(movement: AccountingMovement) {
+    if (isAccountingCurrency(movement.currency)) setCurrency(movement.currency);
+    announceChange("movements");
+  }
+
+  const tabs: Record<Tab, ReactNode> = {
+    dashboard: (
+      <AccountingDashboard
+        {...inCurrency}
+        movements={movements}
+        month={month}
+        onMonthChange={setMonth}
+        onNew={setNewType}
+        onTab={setTab}
+      />
+    ),
+    movements: (
+      <>
+        <BookHeader {...inCurrency} title={t("acc_movements_title")} />
+        <MovementsTable
+          {...access}
+          movements={movements}
+          loading={loading}
+          onRefresh={books.reload}
+          onInvoice={(movement) => setInvoicing({ movement })}
+        />
+      </>
+    ),
+    expenses: (
+      <>
+        <BookHeader {...inCurrency} title={t("acc_expenses_title")} />
+        <ExpensesList {...access} movements={movements} currency={currency} />
+      </>
+    ),
+    invoices: <InvoicesList {...access} onNew={() => setInvoicing({ movement: null })} />,
+  };
+
+  return (
+    <main className="mx-auto flex w-full max-w-7xl flex-col gap-4 px-4 pt-4 pb-12 sm:px-6 lg:pt-6">
+      <div className="flex flex-wrap items-center justify-between gap-3">
+        <Tabs<Tab>
+          label={t("acc_title")}
+          value={tab}
+          onChange={setTab}
+          tabs={[
+            { value: "dashboard", label: t("acc_tab_dashboard"), icon: LayoutDashboard },
+            {
+              value: "movements",
+              label: t("acc_tab_movements"),
+              icon: ArrowLeftRight,
+              count: movements.length,
+            },
+            { value: "expenses", label: t("acc_tab_expenses"), icon: Receipt },
+            { value: "invoices", label: t("inv_tab"), icon: FileText },
+          ]}
+          className="-m-1"
+        />
+        <div className="flex flex-wrap items-center gap-2 max-sm:w-full">
+          <AccountingExport {...access} />
+          <RefreshButton loading={loading} onClick={books.reload} />
+          <div className="flex flex-wrap gap-2 *:flex-auto max-sm:w-full">
+            <Button variant="danger" size="sm" icon={Minus} onClick={() => setNewType("expense")}>
+              {t("acc_add_expense")}
+            </Button>
+            <Button size="sm" icon={Plus} onClick={() => setNewType("income")}>
+              {t("acc_new_movement")}
+            </Button>
+          </div>
+        </div>
+      </div>
+      {books.status === "failed" && (
+        <Notice tone="danger" action={<LinkButton onClick={books.reload}>{t("acc_retry")}</LinkButton>}>
+          {failureText(books.error, t, "acc_error_load")}
+        </Notice>
+      )}
+      {/* Books that have not arrived must not read as empty ones. */}
+      {loaded || tab === "invoices" ? (
+        tabs[tab]
+      ) : (
+        <>
+          <h1 className="sr-only">{t("acc_title")}</h1>
+          {loading && <LoadingState label={t("acc_loading")} />}
+        </>
+      )}
+      {invoicing && (
+        <InvoiceForm
+          {...access}
+          movement={invoicing.movement}
+          defaultCurrency={currency}
+          onClose={() => setInvoicing(undefined)}
+          onCreated={() => announceChange("invoices")}
+        />
+      )}
+      {newType && (
+        <MovementForm
+          {...access}
+          defaultType={newType}
+          defaultCurrency={currency}
+          onClose={() => setNewType(undefined)}
+          onCreated={showCreated}
+        />
+      )}
+    </main>
+  );
 }

@@ -2,6 +2,7 @@ import { saveFile } from "@/core/files";
 import {
   type BackendAccess,
   listOf,
+  ownAccess,
   RequestError,
   type RequestOptions,
   request,
@@ -22,14 +23,50 @@ export const emptyInvoiceParty: InvoiceParty = { name: "", nif: "", address: "",
 
 /** Who issues the invoices, and the number of the next one. */
 export interface InvoiceProfile {
-  next_number: string;
-  issuer: InvoiceParty;
+  next_number?: string;
+  issuer?: Partial<InvoiceParty>;
 }
 
 export interface Invoice {
   id: string | number;
   invoice_number: string;
-  [field: string]: unknown;
+  recipient_name?: string;
+  /** Such as "2026-03-09". */
+  issue_date?: string;
+  total_amount?: number;
+  currency?: string;
+  payment_status?: string;
+}
+
+/** An invoice as it is sent. It has no totals: the backend reckons its own. */
+export interface InvoiceDraft {
+  invoice_number: string;
+  issue_date: string;
+  currency: string;
+  issuer: InvoiceParty;
+  recipient: InvoiceParty;
+  /** The price as it was typed. */
+  items: { description: string; quantity: number; unit_price: string }[];
+  tax_rate: number;
+  retention_rate: number;
+  payment_method: string;
+  payment_status: "paid" | "pending";
+  notes: string;
+  movement_id: AccountingMovement["id"] | null;
+}
+
+/** What the backend could read on a receipt. */
+export interface ReceiptScan {
+  type?: string;
+  amount?: number;
+  currency?: string;
+  /** Such as "2026-03-09". */
+  date?: string;
+  description?: string;
+  category?: string;
+  supplier_name?: string;
+  payment_method?: string;
+  reference?: string;
 }
 
 /** Asks the practice's books. The message of a failure is the backend's own words, or empty. */
@@ -66,14 +103,38 @@ export async function deleteMovement(access: BackendAccess, id: AccountingMoveme
   await accountingApi(access, "/movements/:id", { method: "DELETE", params: { id } });
 }
 
-export function uploadMovementAttachment(access: BackendAccess, id: AccountingMovement["id"], file: File) {
-  const body = new FormData();
-  body.append("file", file);
-  return accountingJson<unknown>(access, "/movements/:id/attachments", {
+function formWith(file: File) {
+  const form = new FormData();
+  form.append("file", file);
+  return form;
+}
+
+export const uploadMovementAttachment = (access: BackendAccess, id: AccountingMovement["id"], file: File) =>
+  accountingJson<unknown>(access, "/movements/:id/attachments", {
     method: "POST",
     params: { id },
-    body,
+    body: formWith(file),
   });
+
+/** The movement, then its receipt. Without the receipt it is in the books all the same. */
+export async function saveMovement(access: BackendAccess, draft: MovementDraft, receipt: File | undefined) {
+  const movement = await createMovement(access, draft);
+  const [upload] = await Promise.allSettled([
+    receipt && uploadMovementAttachment(access, movement.id, receipt),
+  ]);
+  return { movement, receiptLost: upload.status === "rejected" };
+}
+
+export const scanReceipt = (access: BackendAccess, file: File) =>
+  accountingJson<ReceiptScan | undefined>(ownAccess(access), "/scan", {
+    method: "POST",
+    body: formWith(file),
+  });
+
+/** Both days belong to the period. */
+export async function downloadSpreadsheet(access: BackendAccess, { from, to }: { from: string; to: string }) {
+  const file = await accountingFile(access, "/export.xlsx", { query: { date_from: from, date_to: to } });
+  saveFile(file, `contabilidad_${from}_${to}.xlsx`);
 }
 
 export const getInvoiceProfile = (access: BackendAccess) =>
@@ -82,7 +143,7 @@ export const getInvoiceProfile = (access: BackendAccess) =>
 export const listInvoices = async (access: BackendAccess) =>
   listOf(await accountingJson<Invoice[]>(access, "/invoices"));
 
-export const createInvoice = (access: BackendAccess, invoice: object) =>
+export const createInvoice = (access: BackendAccess, invoice: InvoiceDraft) =>
   accountingJson<Invoice>(access, "/invoices", { method: "POST", json: invoice });
 
 /** What a window may show. Anything else could run as a page of this site, and is saved instead. */

@@ -8,6 +8,7 @@ import {
   Percent,
   Undo2,
 } from "lucide-react";
+import { roundCents } from "@/core/money";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import type { Hue } from "@/ui/display/hue";
 
@@ -47,12 +48,26 @@ interface Choice<Id extends string> {
 }
 
 /** Kinds that the reader tells apart at a glance. */
-interface MarkedChoice<Id extends string> extends Choice<Id> {
+export interface MarkedChoice<Id extends string> extends Choice<Id> {
   icon: LucideIcon;
   hue: Hue;
 }
 
+/** The name of a stored value; one that no table knows is shown as it is. */
+export function choiceLabel(t: Translate, choices: readonly Choice<string>[], id: string): string {
+  const known = choices.find((choice) => choice.id === id);
+  return known ? t(known.label) : id;
+}
+
+export const optionsOf = (t: Translate, choices: readonly Choice<string>[]) =>
+  choices.map(({ id, label }) => ({ value: id, label: t(label) }));
+
 export const AccountingCurrencies = ["EUR", "USD"] as const;
+
+export type AccountingCurrency = (typeof AccountingCurrencies)[number];
+
+export const isAccountingCurrency = (code: unknown): code is AccountingCurrency =>
+  AccountingCurrencies.some((known) => known === code);
 
 export type MovementType = "income" | "expense" | "commission" | "refund";
 
@@ -144,7 +159,7 @@ export function movementStatus(
   movement: Pick<AccountingMovement, "type" | "status">,
 ): MarkedChoice<MovementStatus> {
   const status = MovementStatuses.find(({ id }) => id === movement.status) ?? MovementStatuses[1]!;
-  return status.id === "completed" && isExpenseLike(movement)
+  return status.id === "completed" && !isIncomeLike(movement)
     ? { ...status, label: "acc_status_paid" }
     : status;
 }
@@ -152,8 +167,23 @@ export function movementStatus(
 export function categoryLabel(t: Translate, movement: Pick<AccountingMovement, "type" | "category">): string {
   const { category } = movement;
   if (!category) return t(isIncomeLike(movement) ? "acc_cat_other_income" : "acc_cat_other");
-  const known = [...ExpenseCategories, ...IncomeCategories].find(({ id }) => id === category);
-  return known ? t(known.label) : category;
+  return choiceLabel(t, [...ExpenseCategories, ...IncomeCategories], category);
+}
+
+/** A cancelled movement is still listed, but counts in no sum. */
+export const isActive = ({ status }: AccountingMovement) => status !== "cancelled";
+
+export const sumOf = (movements: readonly AccountingMovement[]) =>
+  movements.reduce((sum, { amount }) => roundCents(sum + (amount ?? 0)), 0);
+
+/** The sum of each category by its name, the largest first. */
+export function categoryTotals(movements: readonly AccountingMovement[], t: Translate) {
+  const totals = new Map<string, number>();
+  for (const movement of movements) {
+    const label = categoryLabel(t, movement);
+    totals.set(label, roundCents((totals.get(label) ?? 0) + (movement.amount ?? 0)));
+  }
+  return [...totals].sort(([, first], [, second]) => second - first);
 }
 
 export interface CategoryShare {
@@ -171,19 +201,19 @@ export function categorySplit(
   palette: readonly string[],
   t: Translate,
 ): CategoryShare[] {
-  const totals = new Map<string, number>();
-  for (const movement of movements.filter(isChosen)) {
-    const label = categoryLabel(t, movement);
-    totals.set(label, (totals.get(label) ?? 0) + (movement.amount ?? 0));
-  }
-  const sum = [...totals.values()].reduce((total, amount) => total + amount, 0);
+  const chosen = movements.filter(isChosen);
+  const sum = sumOf(chosen);
   if (sum === 0) return [];
-  return [...totals]
-    .sort(([, first], [, second]) => second - first)
-    .map(([label, amount], rank) => ({
-      label,
-      amount,
-      pct: Math.round((amount / sum) * 100),
-      color: palette[rank % palette.length]!,
-    }));
+  return categoryTotals(chosen, t).map(([label, amount], rank) => ({
+    label,
+    amount,
+    pct: Math.round((amount / sum) * 100),
+    color: palette[rank % palette.length]!,
+  }));
+}
+
+/** Whether one of these texts holds what was typed into a search. */
+export function mentions(search: string, ...texts: (string | undefined)[]): boolean {
+  const query = search.trim().toLowerCase();
+  return !query || texts.some((text) => text?.toLowerCase().includes(query));
 }

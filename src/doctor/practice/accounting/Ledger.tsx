@@ -1,0 +1,64 @@
+import type { ReactNode } from "react";
+import { classes } from "@/ui/classes";
+import { tabStopWhenScrolling } from "@/ui/display/tabStop";
+
+export interface LedgerColumn<Row> {
+  heading: string;
+  /** The heading is read out but not drawn. */
+  headingHidden?: boolean;
+  /** For the heading and the cells alike: side, width, and from which screen on the column shows. */
+  className?: string;
+  cell: (row: Row) => ReactNode;
+}
+
+interface LedgerProps<Row> {
+  label: string;
+  columns: readonly LedgerColumn<Row>[];
+  rows: readonly Row[];
+  isFaded?: (row: Row) => boolean;
+}
+
+/** A table of the books. On a phone a row's cells flow over as many lines as they need. */
+export function Ledger<Row extends { id: string | number }>({
+  label,
+  columns,
+  rows,
+  isFaded,
+}: LedgerProps<Row>) {
+  return (
+    <div ref={tabStopWhenScrolling} className="relative overflow-x-auto">
+      <table aria-label={label} className="w-full text-start text-sm max-sm:block">
+        <thead className="text-start text-xs text-muted max-sm:sr-only">
+          <tr>
+            {columns.map(({ heading, headingHidden, className }) => (
+              <th
+                key={heading}
+                scope="col"
+                className={classes("px-2 pb-2 font-semibold text-start", className)}
+              >
+                <span className={classes(headingHidden && "sr-only")}>{heading}</span>
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody className="max-sm:block">
+          {rows.map((row) => (
+            <tr
+              key={row.id}
+              className={classes(
+                "flex-wrap items-center gap-x-3 gap-y-1 border-t border-line max-sm:flex max-sm:py-2.5",
+                isFaded?.(row) && "text-muted line-through grayscale",
+              )}
+            >
+              {columns.map(({ heading, className, cell }) => (
+                <td key={heading} className={classes("sm:px-2 sm:py-2", className)}>
+                  {cell(row)}
+                </td>
+              ))}
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </div>
+  );
+}

@@ -1,0 +1,73 @@
+import { Plus, Trash2 } from "lucide-react";
+import { useI18n } from "@/i18n/useI18n";
+import { TextField } from "@/ui/fields/TextField";
+import { IconButton } from "@/ui/IconButton";
+import { LinkButton } from "@/ui/LinkButton";
+import { MOST_ITEMS, type TypedItem } from "./values";
+
+interface ItemFieldsProps {
+  value: TypedItem[];
+  onChange: (items: TypedItem[]) => void;
+}
+
+/** What is charged, line by line. */
+export function ItemFields({ value: items, onChange }: ItemFieldsProps) {
+  const { t } = useI18n();
+  return (
+    <fieldset className="flex min-w-0 flex-col gap-2">
+      <legend className="mb-1.5 text-sm font-semibold">{t("inv_items")}</legend>
+      {items.map((item, place) => {
+        const field = (name: keyof TypedItem) => ({
+          required: true,
+          labelHidden: true,
+          value: item[name],
+          onChange: (text: string) => onChange(items.with(place, { ...item, [name]: text })),
+        });
+        return (
+          <div key={place} className="flex gap-2 max-sm:flex-wrap max-sm:pb-2">
+            <TextField
+              {...field("description")}
+              label={t("inv_item_desc")}
+              placeholder={t("inv_item_desc")}
+              className="w-full"
+            />
+            <TextField
+              {...field("quantity")}
+              type="number"
+              inputMode="numeric"
+              min={1}
+              step={1}
+              label={t("inv_item_qty")}
+              title={t("inv_item_qty")}
+              className="w-18 shrink-0 sm:w-22"
+            />
+            <TextField
+              {...field("unit_price")}
+              type="number"
+              inputMode="decimal"
+              min={0}
+              step={0.01}
+              label={t("inv_item_price")}
+              placeholder={t("inv_item_price")}
+              className="shrink-0 max-sm:flex-1 sm:w-32"
+            />
+            {items.length > 1 && (
+              <IconButton
+                icon={Trash2}
+                variant="danger"
+                label={t("acc_delete")}
+                onClick={() => onChange(items.toSpliced(place, 1))}
+              />
+            )}
+          </div>
+        );
+      })}
+      {items.length < MOST_ITEMS && (
+        <LinkButton onClick={() => onChange([...items, { description: "", quantity: "1", unit_price: "" }])}>
+          <Plus size={16} aria-hidden />
+          {t("inv_add_item")}
+        </LinkButton>
+      )}
+    </fieldset>
+  );
+}
