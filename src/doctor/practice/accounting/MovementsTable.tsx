@@ -9,7 +9,7 @@ import { SelectField } from "@/ui/fields/SelectField";
 import { IconButton } from "@/ui/IconButton";
 import { LoadingState } from "@/ui/LoadingState";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
-import { Panel } from "@/ui/Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { deleteMovement } from "./accounting";
 import { MovementRows } from "./MovementRows";
 import { type AccountingMovement, MovementsPageSize, MovementTypes, mentions, optionsOf } from "./movements";
@@ -45,7 +45,7 @@ export function MovementsTable({ movements, loading, onRefresh, onInvoice, ...ac
   const turn = (step: number) => setFilter({ ...filter, page: page + step });
 
   return (
-    <Panel
+    <TitledCard
       title={t("acc_tab_movements")}
       end={
         <div className="flex flex-wrap items-center gap-2 max-md:w-full">
@@ -106,6 +106,6 @@ export function MovementsTable({ movements, loading, onRefresh, onInvoice, ...ac
           onCancel={() => setDeleting(undefined)}
         />
       )}
-    </Panel>
+    </TitledCard>
   );
 }

@@ -1,7 +1,7 @@
 import { CalendarClock, CalendarPlus, CalendarSync, Link2, ListChecks, Settings2 } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
-import { Panel } from "@/ui/Panel";
 import { Shortcuts } from "@/ui/Shortcuts";
+import { TitledCard } from "@/ui/TitledCard";
 
 interface AgendaQuickActionsProps {
   onNew: () => void;
@@ -23,8 +23,8 @@ export function AgendaQuickActions({ onNew, onManage, onSync, onNavigate }: Agen
     { label: t("docappt_qa_availability"), icon: Settings2, run: leadsTo("schedule") },
   ];
   return (
-    <Panel title={t("docappt_quick")} className="md:max-xl:col-span-2">
+    <TitledCard title={t("docappt_quick")} className="md:max-xl:col-span-2">
       <Shortcuts items={actions.flatMap(({ run, ...action }) => (run ? { ...action, run } : []))} />
-    </Panel>
+    </TitledCard>
   );
 }

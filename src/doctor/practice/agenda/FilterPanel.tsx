@@ -5,7 +5,7 @@ import { Button } from "@/ui/Button";
 import { SearchField } from "@/ui/fields/SearchField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
-import { Panel } from "@/ui/Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { AgendaStatusFilters, AppointmentKinds, statusLabel } from "./agenda";
 import { type AgendaFocus, type AgendaStagedFilters, appliedFilters } from "./filters";
 
@@ -26,7 +26,7 @@ export function FilterPanel({ cursor, onApply }: FilterPanelProps) {
   const stage = (change: Partial<AgendaStagedFilters>) => setStaged({ ...staged, ...change });
 
   return (
-    <Panel title={t("docappt_filters")}>
+    <TitledCard title={t("docappt_filters")}>
       <form
         className="flex flex-col gap-2.5"
         onSubmit={(event) => {
@@ -70,6 +70,6 @@ export function FilterPanel({ cursor, onApply }: FilterPanelProps) {
           {t("docappt_apply")}
         </Button>
       </form>
-    </Panel>
+    </TitledCard>
   );
 }

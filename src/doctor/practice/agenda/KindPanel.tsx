@@ -2,7 +2,7 @@ import { Check } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { hueLook } from "@/ui/display/hue";
-import { Panel } from "@/ui/Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { AppointmentKinds } from "./agenda";
 import { type AgendaFocus, toggledKind } from "./filters";
 
@@ -15,7 +15,7 @@ interface KindPanelProps {
 export function KindPanel({ kinds, onChange }: KindPanelProps) {
   const { t } = useI18n();
   return (
-    <Panel title={t("docappt_types")}>
+    <TitledCard title={t("docappt_types")}>
       <div className="flex flex-col gap-1.5">
         {AppointmentKinds.map(({ id, label, icon: Icon, hue }) => {
           const shown = kinds.includes(id);
@@ -37,6 +37,6 @@ export function KindPanel({ kinds, onChange }: KindPanelProps) {
           );
         })}
       </div>
-    </Panel>
+    </TitledCard>
   );
 }

@@ -6,8 +6,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { BarChart } from "@/ui/BarChart";
 import { SelectField } from "@/ui/fields/SelectField";
 import { IconTile } from "@/ui/IconTile";
-import { Panel } from "@/ui/Panel";
 import { Shortcuts } from "@/ui/Shortcuts";
+import { TitledCard } from "@/ui/TitledCard";
 import { BookHeader } from "../accounting/BookHeader";
 import type { AccountingCurrency, AccountingMovement } from "../accounting/movements";
 import { dashboardFigures, monthsUpTo } from "./figures";
@@ -79,7 +79,7 @@ export function AccountingDashboard({
       </div>
       <MonthFigures figures={figures} currency={currency} onCollect={seeAll} />
       <div className="grid grid-cols-1 gap-4 lg:grid-cols-2 xl:grid-cols-[5fr_4fr_3fr]">
-        <Panel title={t("acc_evolution")} className="lg:max-xl:col-span-2">
+        <TitledCard title={t("acc_evolution")} className="lg:max-xl:col-span-2">
           <BarChart
             label={t("acc_evolution")}
             top={figures.top}
@@ -96,12 +96,12 @@ export function AccountingDashboard({
             }))}
             className="[&_li]:min-w-[5ch]"
           />
-        </Panel>
+        </TitledCard>
         <SplitPanel {...split} type="expense" total={figures.expenses} />
         <PendingMovements movements={movements} onSeeAll={seeAll} />
         <RecentMovements movements={movements} onSeeAll={seeAll} onFirst={() => onNew("income")} />
         <SplitPanel {...split} type="income" total={figures.income} />
-        <Panel title={t("acc_shortcuts")}>
+        <TitledCard title={t("acc_shortcuts")}>
           <Shortcuts
             items={[
               { label: t("acc_sc_income"), icon: Plus, run: () => onNew("income") },
@@ -110,7 +110,7 @@ export function AccountingDashboard({
               { label: t("acc_sc_expenses"), icon: Receipt, run: () => onTab("expenses") },
             ]}
           />
-        </Panel>
+        </TitledCard>
       </div>
     </>
   );

@@ -2,7 +2,7 @@ import { CircleCheck, FileText } from "lucide-react";
 import { formatServerDate } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { LinkButton } from "@/ui/LinkButton";
-import { Panel } from "@/ui/Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { Amount } from "../accounting/Amount";
 import type { AccountingMovement } from "../accounting/movements";
 import { EmptyHint } from "./EmptyHint";
@@ -17,7 +17,7 @@ export function PendingMovements({ movements, onSeeAll }: PendingMovementsProps)
   const { t, locale } = useI18n();
   const pending = movements.filter(({ status }) => status === "pending").slice(0, 5);
   return (
-    <Panel
+    <TitledCard
       title={t("acc_pending_title")}
       end={
         <LinkButton onClick={onSeeAll} className="-my-2.5">
@@ -54,6 +54,6 @@ export function PendingMovements({ movements, onSeeAll }: PendingMovementsProps)
           ))}
         </ul>
       )}
-    </Panel>
+    </TitledCard>
   );
 }

@@ -3,7 +3,7 @@ import { parseServerTime } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { LinkButton } from "@/ui/LinkButton";
-import { Panel } from "@/ui/Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import { Amount } from "../accounting/Amount";
 import { Ledger, type LedgerColumn } from "../accounting/Ledger";
 import { type AccountingMovement, categoryLabel, isActive, isIncomeLike } from "../accounting/movements";
@@ -52,7 +52,7 @@ export function RecentMovements({ movements, onSeeAll, onFirst }: RecentMovement
     },
   ];
   return (
-    <Panel
+    <TitledCard
       title={t("acc_recent")}
       className="lg:max-xl:col-span-2"
       end={
@@ -76,6 +76,6 @@ export function RecentMovements({ movements, onSeeAll, onFirst }: RecentMovement
           isFaded={(row) => !isActive(row)}
         />
       )}
-    </Panel>
+    </TitledCard>
   );
 }

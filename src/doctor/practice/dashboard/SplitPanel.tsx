@@ -1,7 +1,7 @@
 import { ChartPie } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { Panel } from "@/ui/Panel";
+import { TitledCard } from "@/ui/TitledCard";
 import {
   type AccountingMovement,
   categorySplit,
@@ -49,7 +49,7 @@ export function SplitPanel({ type, movements, total, currency, onNew }: SplitPan
   const side = SIDES[type];
   const items = categorySplit(movements, side.isChosen, side.palette, t);
   return (
-    <Panel title={t(side.title)} end={<Badge>{t("acc_this_month")}</Badge>}>
+    <TitledCard title={t(side.title)} end={<Badge>{t("acc_this_month")}</Badge>}>
       {items.length === 0 ? (
         <EmptyHint
           icon={ChartPie}
@@ -61,6 +61,6 @@ export function SplitPanel({ type, movements, total, currency, onNew }: SplitPan
       ) : (
         <DonutChart items={items} total={total} totalLabel={t(side.total)} currency={currency} />
       )}
-    </Panel>
+    </TitledCard>
   );
 }
