@@ -40,11 +40,11 @@ export function checkoutRoutes(api: Api) {
         body { background: #f3f3f5; color: #1c1c22 }
         main { flex: 1; display: grid; place-items: center; padding: 1rem }
         form { display: grid; gap: .75rem; width: min(24rem, 100%); padding: 2rem; border-radius: 1rem; background: #fff; text-align: center }
-        h1 { font-size: 1rem; font-weight: 500 }
+        h1 { font-size: 1rem; font-weight: 500; outline: none }
         strong { margin-bottom: .75rem; font-size: 2.25rem }
         button { background: #e8e8ec; color: inherit }
         button:first-of-type { background: #1c1c22; color: #fff }`,
-      body: `<form method="post"><h1>Videoconsulta con el médico de guardia</h1><strong>${amount}</strong>
+      body: `<form method="post"><h1 tabindex="-1" autofocus>Videoconsulta con el médico de guardia</h1><strong>${amount}</strong>
         ${asked(c).state === "open" ? CHOICE : SETTLED}</form>`,
     });
   });
