@@ -19,9 +19,7 @@ export function PendingStrip({ pending, sending, onRemove }: PendingStripProps) 
   const { t } = useI18n();
   const previewUrl = useObjectAddress(pending.type === "image" ? pending.file : undefined);
   const isVoice = pending.type === "voice";
-  const facts = isVoice
-    ? [formatRecordingClock(pending.seconds)]
-    : [t(pending.type === "image" ? "mchat_image" : "mchat_file"), formatFileSize(pending.file.size)];
+  const amount = isVoice ? formatRecordingClock(pending.seconds) : formatFileSize(pending.file.size);
 
   return (
     <div className="mb-2 flex items-center gap-3 rounded-lg bg-sunken p-2">
@@ -39,7 +37,10 @@ export function PendingStrip({ pending, sending, onRemove }: PendingStripProps) 
         <p dir="auto" className="w-fit max-w-full truncate text-sm font-semibold">
           {isVoice ? t("mchat_voice_msg") : pending.file.name}
         </p>
-        <p className="text-xs text-muted">{[...facts, t("mchat_ready")].join(" · ")}</p>
+        <p className="text-xs text-muted">
+          {!isVoice && `${t(pending.type === "image" ? "mchat_image" : "mchat_file")} · `}
+          <bdi>{amount}</bdi> · {t("mchat_ready")}
+        </p>
       </div>
       <IconButton icon={X} label={t("mchat_remove_attachment")} disabled={sending} onClick={onRemove} />
     </div>
