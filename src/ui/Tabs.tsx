@@ -92,7 +92,7 @@ export function Tabs<Value extends string>({
               <span
                 className={classes(
                   "min-w-6 rounded-full px-1.5 py-0.5 text-center text-xs",
-                  chosen ? "bg-white/20" : "bg-sunken",
+                  chosen ? "bg-black/20" : "bg-sunken",
                 )}
               >
                 {count}

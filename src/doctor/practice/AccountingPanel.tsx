@@ -1,4 +1,4 @@
-import { ArrowLeftRight, FileText, LayoutDashboard, Minus, Plus, Receipt } from "lucide-react";
+import { ArrowLeftRight, FileText, LayoutDashboard, Minus, Plus, ReceiptText } from "lucide-react";
 import { type ReactNode, useMemo, useState } from "react";
 import { localToday } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
@@ -85,7 +85,7 @@ export function AccountingPanel(access: BackendAccess) {
   };
 
   return (
-    <main className="mx-auto flex w-full max-w-7xl flex-col gap-4 px-4 pt-4 pb-12 sm:px-6 lg:pt-6">
+    <main className="mx-auto flex w-full max-w-7xl flex-col gap-4 px-4 pt-4 pb-20 sm:px-6 lg:pt-6">
       <div className="flex flex-wrap items-center justify-between gap-3">
         <Tabs<Tab>
           label={t("acc_title")}
@@ -99,7 +99,7 @@ export function AccountingPanel(access: BackendAccess) {
               icon: ArrowLeftRight,
               count: movements.length,
             },
-            { value: "expenses", label: t("acc_tab_expenses"), icon: Receipt },
+            { value: "expenses", label: t("acc_tab_expenses"), icon: ReceiptText },
             { value: "invoices", label: t("inv_tab"), icon: FileText },
           ]}
           className="-m-1"

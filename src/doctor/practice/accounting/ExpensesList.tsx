@@ -1,4 +1,4 @@
-import { Receipt, Tag } from "lucide-react";
+import { ReceiptText, Tag } from "lucide-react";
 import { useMemo, useState } from "react";
 import { formatMoney } from "@/core/money";
 import type { BackendAccess } from "@/core/request";
@@ -74,7 +74,7 @@ export function ExpensesList({ movements, currency, ...access }: ExpensesListPro
         />
       </div>
       {shown.length === 0 ? (
-        <EmptyState icon={Receipt} title={t("acc_no_expenses")} text={t("acc_no_expenses_sub")} />
+        <EmptyState icon={ReceiptText} title={t("acc_no_expenses")} text={t("acc_no_expenses_sub")} />
       ) : (
         <LongList items={shown} rowHeight={6} className="flex flex-col gap-2">
           {(expense) => <ExpenseCard key={expense.id} access={access} expense={expense} />}

@@ -73,7 +73,7 @@ export function AgendaCalendarPanel({ entries, focus, onFocus }: AgendaCalendarP
           value={view}
           onChange={(chosen) => onFocus({ view: chosen })}
           tabs={CALENDAR_VIEWS.map((value) => ({ value, label: t(`docappt_view_${value}`) }))}
-          className="max-sm:w-full max-sm:flex-wrap max-sm:gap-1 max-sm:*:flex-auto max-sm:*:justify-center max-sm:*:px-2.5"
+          className="max-sm:w-full max-sm:flex-wrap max-sm:gap-1 max-sm:*:flex-auto max-sm:*:justify-center max-sm:*:px-2.5 max-sm:large-text:*:basis-2/5"
         />
       </div>
       {view === "month" && (

@@ -46,7 +46,7 @@ export function AppointmentActions({ entry, agenda, onCancel }: AppointmentActio
   }
 
   return (
-    <div className="ms-auto flex flex-wrap items-center justify-end gap-2">
+    <div className="ms-auto flex flex-wrap items-center justify-end gap-2 max-sm:w-full max-sm:[&>button]:flex-auto">
       {entry.status === "pending" ? (
         <Button
           variant="success"

@@ -1,4 +1,4 @@
-import { ArrowLeftRight, ChartNoAxesCombined, Minus, Plus, Receipt } from "lucide-react";
+import { ArrowLeftRight, ChartNoAxesCombined, Minus, Plus, ReceiptText } from "lucide-react";
 import { useMemo, useState } from "react";
 import { formatMoney } from "@/core/money";
 import { capFirst } from "@/i18n/capFirst";
@@ -94,7 +94,7 @@ export function AccountingDashboard({
               values: [income, expenses],
               emphasized: key === month,
             }))}
-            className="[&_li]:min-w-[5ch]"
+            className="max-sm:*:last:text-[calc(0.75rem/var(--text-zoom))] max-sm:[&_li>span]:px-0 max-sm:[&_li>span]:whitespace-nowrap"
           />
         </TitledCard>
         <SplitPanel {...split} type="expense" total={figures.expenses} />
@@ -107,7 +107,7 @@ export function AccountingDashboard({
               { label: t("acc_sc_income"), icon: Plus, run: () => onNew("income") },
               { label: t("acc_sc_movements"), icon: ArrowLeftRight, run: seeAll },
               { label: t("acc_sc_expense"), icon: Minus, run: () => onNew("expense") },
-              { label: t("acc_sc_expenses"), icon: Receipt, run: () => onTab("expenses") },
+              { label: t("acc_sc_expenses"), icon: ReceiptText, run: () => onTab("expenses") },
             ]}
           />
         </TitledCard>

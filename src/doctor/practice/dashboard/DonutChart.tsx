@@ -41,7 +41,7 @@ export function DonutChart({ items, total, totalLabel, currency }: DonutChartPro
         {items.map(({ label, amount, pct, color }) => (
           <li key={label} className="flex items-center justify-end gap-x-2 max-sm:large-text:flex-wrap">
             <span className="size-2.5 shrink-0 rounded-full" style={{ background: color }} />
-            <span title={label} className="min-w-0 flex-1 truncate max-sm:large-text:basis-4/5">
+            <span title={label} className="min-w-0 flex-1 truncate max-sm:large-text:basis-[90%]">
               {label}
             </span>
             <bdi className="text-muted">{pct}%</bdi>
