@@ -1,5 +1,5 @@
 import { desktop, expect, test } from "../../fixture";
-import { button, press } from "./presses";
+import { button, press } from "../presses";
 
 const CREATE = "POST /api/medical/notifications";
 const RESULTS = "GET /api/medical/notifications/results";

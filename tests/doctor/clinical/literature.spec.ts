@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
-import { button, press } from "./presses";
+import { button, press } from "../presses";
 
 const SEARCH = "POST /api/medical/search";
 const openSearch = (page: Page) =>

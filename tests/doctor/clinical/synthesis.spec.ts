@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
 import { watchMicrophone } from "../../microphone";
-import { button, press } from "./presses";
+import { button, press } from "../presses";
 
 const STREAM = "POST /api/advanced-search/query-stream";
 const SOCKET = "/api/transcribe/stream";

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../../fixture";
 import { fakeSpeech } from "../../speech";
-import { button, press } from "./presses";
+import { button, press } from "../presses";
 
 const FILL = "POST /api/scribe/fill_template";
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });

@@ -1,0 +1,199 @@
+import type { Page } from "@playwright/test";
+import ICAL from "ical.js";
+import { expect } from "../../fixture";
+import { button, press } from "../presses";
+import { downloaded, NOW, test } from "./steps";
+
+const BOOKED = "GET /api/appointments/me";
+const WRITTEN = "GET /api/doctor/appointments";
+
+const rows = (page: Page) => page.locator("#docappt-list").getByRole("listitem");
+const row = (page: Page, words: string) => rows(page).filter({ hasText: words });
+const told = (page: Page, words: string) => expect(page.getByText(words).last()).toBeInViewport();
+
+test("the doctor confirms, completes and cancels, and the patient sees it", async ({
+  page,
+  open,
+  backend,
+  secondPerson,
+}) => {
+  await open("Agenda");
+  await expect(rows(page)).toHaveCount(12);
+  const reload = backend.hold(BOOKED);
+  await press(row(page, "densitometría"), "Confirmar");
+  await told(page, "Cita marcada como «Confirmada».");
+  await told(page, "Cargando citas…");
+  reload.release();
+  await expect(button(row(page, "densitometría"), "Atendida")).toBeDisabled();
+  await press(row(page, "densitometría"), "Más acciones");
+  await expect(
+    page.getByRole("button", { name: "No se presentó Disponible cuando empiece la cita" }),
+  ).toBeDisabled();
+  await page.keyboard.press("Escape");
+
+  await press(row(page, "tiroides"), "Cancelar");
+  await page.getByRole("textbox").last().fill(" Estoy de guardia ");
+  await press(page, "Cancelar cita");
+  await expect(row(page, "tiroides")).toContainText("Motivo: Estoy de guardia");
+  await expect(row(page, "tiroides").getByRole("button")).toHaveCount(0);
+
+  await expect(row(page, "Teresa").getByRole("button")).toHaveText(["Atendida", "Cancelar"]);
+  await press(row(page, "Teresa"), "Cancelar");
+  await expect(page.locator("textarea")).toHaveCount(0);
+  await press(page, "Cancelar cita");
+  await expect(row(page, "Teresa")).toContainText("Cancelada");
+
+  await page.clock.setSystemTime("2026-03-25T19:00:00+01:00");
+  await press(page, "Actualizar");
+  await press(row(page, "Óscar"), "Atendida");
+  await expect(page.getByRole("region", { name: "Atendidas hoy" })).toContainText("2");
+  await press(row(page, "Ajuste de la medicación"), "Más acciones");
+  await press(page, "No se presentó");
+  await told(page, "Cita marcada como «No se presentó».");
+  await expect(page.getByText("Cita marcada como")).toBeHidden();
+  expect(backend.asked("PATCH /api/doctor/appointments/:id/status").map(({ body }) => body)).toEqual([
+    { status: "cancelada" },
+    { status: "completada" },
+  ]);
+
+  const patient = await secondPerson("patient", "/paciente/citas");
+  await patient.getByRole("tab", { name: "Canceladas" }).click();
+  await expect(patient.getByRole("listitem").filter({ hasText: "27 mar" })).toHaveText(
+    /Elena Martín.+Cancelada/,
+  );
+});
+
+test("a new appointment keeps what was typed until it is saved, and goes into the exported calendar", async ({
+  page,
+  open,
+  backend,
+}) => {
+  await open("Agenda");
+  await press(page, "Nueva cita");
+  const form = page.getByRole("region", { name: "Añadir cita a tu agenda" });
+  await form.getByLabel("Nombre del paciente").fill(" Pilar Gil ");
+  await form.getByLabel("Fecha").fill("2026-03-30");
+  await form.getByLabel("Motivo de la consulta").fill("  ");
+  await press(form, "Guardar cita");
+  await page.keyboard.press("Escape");
+  await press(page, "Nueva cita");
+  await form.getByLabel("Motivo de la consulta").fill("Tos, fiebre");
+  backend.refuse("POST /api/doctor/appointments", 500, "Traceback");
+  await press(form, "Guardar cita");
+  await expect(form.getByRole("alert")).toHaveText("No se pudo crear la cita.");
+  backend.answer("POST /api/doctor/appointments", (_request, proceed) => proceed());
+  await press(form, "Guardar cita");
+  await expect(row(page, "Pilar Gil")).toContainText("10:00 · lunes, 30 de marzo de 2026");
+  expect(backend.asked("POST /api/doctor/appointments")).toHaveLength(2);
+
+  await press(page, "Pendiente (1)");
+  const file = await downloaded(page, () => press(page, "Sincronizar calendario"));
+  expect(file.name).toBe("telau-agenda.ics");
+  const events = new ICAL.Component(ICAL.parse(file.bytes.toString()))
+    .getAllSubcomponents("vevent")
+    .map((event) => new ICAL.Event(event));
+  expect(events).toHaveLength(9);
+  const added = events.find(({ summary }) => summary === "Pilar Gil · Presencial");
+  expect([String(added?.startDate), added?.description]).toEqual(["2026-03-30T08:00:00Z", "Tos, fiebre"]);
+  await press(page, "Nueva cita");
+  await expect(form.getByLabel("Nombre del paciente")).toHaveValue("");
+});
+
+test("days, views and filters narrow the list, by keyboard too", async ({ page, open }) => {
+  await open("Agenda");
+  const today = page.getByRole("button", { name: "miércoles, 25 de marzo de 2026" });
+  await expect(today).toContainText("+2 más");
+  await today.press("Enter");
+  await expect(rows(page)).toHaveCount(4);
+  await press(page, "Mes siguiente");
+  await expect(page.getByRole("heading", { name: "Abril de 2026" })).toBeVisible();
+  await expect(rows(page)).toHaveCount(4);
+  await press(page, "Ver historial");
+  await expect(button(page, "Ver todo el mes")).toBeHidden();
+  await expect(rows(page)).toHaveText([/Dolor de espalda/, /Revisión anual/, /Rosa/, /Nuria/]);
+
+  await page.getByRole("tab", { name: "Mes" }).press("ArrowRight");
+  await press(page, "Mes anterior");
+  await expect(page.getByRole("heading", { name: "23 mar – 29 mar 2026" })).toBeVisible();
+  await press(page, "jue 26");
+  await expect(page.getByRole("region", { name: "Jueves, 26 de marzo de 2026" })).toContainText(
+    "Pruebas / Resultados · Resultado de la densitometría",
+  );
+  await press(page, "Mes anterior");
+  await press(page, "Mes anterior");
+  await expect(page.getByText("No hay citas este día.")).toBeVisible();
+
+  const filters = page.getByRole("region", { name: "Filtros y búsqueda" });
+  await filters.getByLabel("Tipos de cita").selectOption("video");
+  await filters.getByLabel("Fecha").fill("2026-05");
+  await filters.getByRole("searchbox").fill(" HASSAN");
+  await expect(rows(page)).toHaveCount(4);
+  await page.keyboard.press("Enter");
+  await expect(rows(page)).toHaveText([/Hassan/]);
+  await expect(page.getByRole("heading", { name: "Mayo de 2026" })).toBeVisible();
+  await expect(
+    page.getByRole("region", { name: "Tipos de cita" }).getByRole("button", { pressed: true }),
+  ).toHaveText(["Videoconsulta"]);
+  await expect(button(page, "Todas (12)")).toBeVisible();
+});
+
+test("what can't be loaded or changed is told, and never reads as a free day", async ({
+  page,
+  open,
+  backend,
+}) => {
+  backend.refuse(BOOKED, 500);
+  backend.refuse(WRITTEN, 500);
+  await open("Agenda");
+  await expect(page.getByRole("alert")).toHaveText("No se pudieron cargar las citas.");
+  await expect(page.getByText("No hay citas")).toHaveCount(0);
+
+  backend.answer(BOOKED, [
+    { id: "a/b", status: "pending", scheduled_at: NOW, modality: "both", patient: null, reason: null },
+  ]);
+  await press(page, "Actualizar");
+  await expect(rows(page)).toHaveText([/PendientePresencialPPaciente11:00 · miércoles/]);
+  await expect(page.getByRole("alert")).toHaveCount(0);
+  backend.refuse("PATCH /api/appointments/:id/status", 409, "La paciente la ha cancelado.");
+  await press(page, "Confirmar");
+  await expect(page.getByRole("alert")).toHaveText("La paciente la ha cancelado.");
+
+  backend.answer(WRITTEN, () => new Response("<html>"));
+  await press(page, "Actualizar");
+  await expect(page.getByRole("alert")).toHaveText("No se pudieron cargar las citas.");
+  await expect(rows(page)).toHaveCount(1);
+});
+
+test("of 2,000 appointments only those in reach are drawn, and any is found", async ({
+  page,
+  open,
+  backend,
+}) => {
+  backend.answer(
+    BOOKED,
+    Array.from({ length: 2000 }, (_, id) => ({
+      id,
+      status: "confirmed",
+      modality: "video",
+      scheduled_at: new Date(NOW.getTime() + id * 3_600_000),
+      patient: { full_name: `Paciente ${id}` },
+    })),
+  );
+  await open("Agenda");
+  await expect(button(page, "Todas (2007)")).toBeVisible();
+  expect(await rows(page).count()).toBeLessThan(200);
+  await page.getByRole("searchbox").first().pressSequentially("paciente 1999");
+  await expect(rows(page)).toHaveCount(1);
+});
+
+test.describe("with the chat switched on", () => {
+  test.use({ allFeatures: true });
+
+  test("the doctor writes to a patient who booked", async ({ page, open }) => {
+    await open("Agenda");
+    await press(row(page, "tiroides"), "Más acciones");
+    await press(page, "Escribir al paciente");
+    await expect(page).toHaveURL("/medical-chat");
+    await expect(page.getByRole("heading", { name: "Lucía Fernández Ortega" }).first()).toBeVisible();
+  });
+});
