@@ -63,7 +63,7 @@ export function ViewPreview() {
               {doctor.location && <p>{doctor.location}</p>}
               <p>Presencial y online</p>
             </div>
-            <div className="flex w-full flex-wrap justify-end gap-2">
+            <div className="flex w-full flex-wrap justify-end gap-2 max-sm:*:grow">
               <SampleButton variant="secondary" size="sm" icon={Bookmark}>
                 Guardar
               </SampleButton>

@@ -42,7 +42,7 @@ export function CameraPanel({ onUse, onGiveUp }: CameraPanelProps) {
         />
         {live && (
           <>
-            <div className="relative mx-4 flex aspect-[1.586] w-full max-w-[340px] items-end justify-center rounded-lg border-2 border-dashed p-2 shadow-[0_0_0_100vmax_rgb(0_0_0/0.45)]">
+            <div className="relative mx-4 flex aspect-[1.586] w-full max-w-[340px] items-end justify-center rounded-lg border-2 border-dashed border-white p-2 shadow-[0_0_0_100vmax_rgb(0_0_0/0.45)]">
               <p className="absolute top-0 -translate-y-1/2 rounded-full bg-navy px-3 py-1 text-xs font-bold">
                 {t("cam_frame")}
               </p>
