@@ -82,10 +82,15 @@ test("a doctor registers with a photographed document, and going back loses noth
     professional_description: "Cardióloga",
     languages: ["Español", "Inglés"],
     latitude: 40.4118,
-    verification_status: "pending",
-    identity_document_url: expect.any(String),
-    professional_registration_certificate_url: expect.any(String),
   });
+  expect(await readAs(backend, "verifier@demo.test", "/api/doctor-verification/doctors")).toContainEqual(
+    expect.objectContaining({
+      email: EMAIL,
+      verification_status: "pending",
+      identity_document_url: expect.any(String),
+      professional_registration_certificate_url: expect.any(String),
+    }),
+  );
   expect(await readAs(backend, EMAIL, "/api/doctors/google-profile/me")).toMatchObject({
     business_name: "Clínica Alameda",
   });
