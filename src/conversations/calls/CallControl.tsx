@@ -6,7 +6,6 @@ import { Spinner } from "@/ui/Spinner";
 const looks = {
   plain: "bg-white/15 group-enabled:group-hover:bg-white/25",
   danger: "bg-danger group-enabled:group-hover:bg-danger-strong",
-  brand: "bg-brand",
   answer: "bg-teal-strong ring-4 ring-teal/40",
 };
 
@@ -17,13 +16,11 @@ interface CallControlProps extends Omit<ComponentProps<"button">, "children"> {
   look?: keyof typeof looks;
   large?: boolean;
   loading?: boolean;
-  /** A narrow screen shows the sign alone. */
-  terse?: boolean;
 }
 
 /** A round button on the dark ground of a call, with its word beneath. */
 export function CallControl(props: CallControlProps) {
-  const { icon: Icon, caption, hint, look = "plain", large, loading, terse, className, ...rest } = props;
+  const { icon: Icon, caption, hint, look = "plain", large, loading, className, ...rest } = props;
   return (
     <button
       type="button"
@@ -44,7 +41,7 @@ export function CallControl(props: CallControlProps) {
       >
         {loading ? <Spinner /> : <Icon size={large ? 30 : 20} aria-hidden />}
       </span>
-      <span className={classes(terse && "max-sm:sr-only")}>{caption}</span>
+      {caption}
     </button>
   );
 }

@@ -1,14 +1,4 @@
-import {
-  Captions,
-  Ellipsis,
-  Mic,
-  MicOff,
-  PhoneOff,
-  ScreenShare,
-  UserPlus,
-  Video,
-  VideoOff,
-} from "lucide-react";
+import { Captions, PhoneOff } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
@@ -28,18 +18,18 @@ interface CallControlsProps {
   mayRecord: boolean;
 }
 
-/** The bar under the room. Microphone, camera and screen are governed inside the room: here they only look it. */
+/**
+ * The bar under the room. Microphone, camera and screen have their buttons inside the room, which this page
+ * can't reach: a mute button here would let somebody believe that nobody hears them.
+ */
 export function CallControls({ recording, mayRecord }: CallControlsProps) {
   const { t } = useI18n();
   const { stage, recordingError, audioDetected } = recording;
   const [askingConsent, setAskingConsent] = useState(false);
-  const [muted, setMuted] = useState(false);
-  const [videoOff, setVideoOff] = useState(false);
-  const [sharing, setSharing] = useState(false);
 
   return (
     <div className="flex shrink-0 flex-col gap-2 border-t border-white/10 px-3 py-3">
-      <div className="flex flex-wrap items-start justify-center gap-x-2 gap-y-3 sm:gap-x-5">
+      <div className="mx-auto grid grid-cols-2 items-start gap-x-5">
         <CallControl
           icon={Captions}
           caption={t(CAPTIONS[stage])}
@@ -49,34 +39,8 @@ export function CallControls({ recording, mayRecord }: CallControlsProps) {
           loading={stage === "starting" || stage === "processing"}
           disabled={stage !== "idle" || !mayRecord}
           onClick={() => setAskingConsent(true)}
-          className="max-sm:max-w-22"
         />
         <CallControl
-          terse
-          icon={muted ? MicOff : Mic}
-          caption={t("mchat_mute")}
-          look={muted ? "danger" : "plain"}
-          aria-pressed={muted}
-          onClick={() => setMuted(!muted)}
-        />
-        <CallControl
-          terse
-          icon={videoOff ? VideoOff : Video}
-          caption={t("mchat_video")}
-          look={videoOff ? "danger" : "plain"}
-          aria-pressed={videoOff}
-          onClick={() => setVideoOff(!videoOff)}
-        />
-        <CallControl
-          terse
-          icon={ScreenShare}
-          caption={t("mchat_share")}
-          look={sharing ? "brand" : "plain"}
-          aria-pressed={sharing}
-          onClick={() => setSharing(!sharing)}
-        />
-        <CallControl
-          terse
           icon={PhoneOff}
           caption={t("mchat_end")}
           look="danger"
@@ -84,8 +48,6 @@ export function CallControls({ recording, mayRecord }: CallControlsProps) {
           onClick={() => void recording.finishCallRecording()}
           className="animate-hold-off *:first:w-20"
         />
-        <CallControl terse icon={UserPlus} caption={t("mchat_add")} />
-        <CallControl terse icon={Ellipsis} caption={t("mchat_options")} />
       </div>
 
       {recordingError && (
