@@ -5,7 +5,7 @@ import { installPackages } from "./packages.mjs";
 
 const RUNS = 5;
 const SLOW_PHONE = { cpu: 4, bitsPerSecond: 1_600_000, roundTrip: 150 };
-const TARGETS = { seconds: 2.3, kilobytes: 220 };
+const TARGETS = { seconds: 2.3, kilobytes: 200 };
 
 installPackages();
 const { chromium } = await import("@playwright/test");
