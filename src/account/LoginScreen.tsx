@@ -7,7 +7,7 @@ import { BackButton } from "@/ui/BackButton";
 import { classes } from "@/ui/classes";
 import { bringIntoView } from "@/ui/display/bringIntoView";
 import { Notice } from "@/ui/Notice";
-import { LegalModal } from "./LegalModal";
+import { LegalModal } from "./legal/sheet";
 import type { LegalDocumentName } from "./legalDocuments";
 import { AuthForm } from "./signIn/AuthForm";
 import { AuthLayout, BrandHeader } from "./signIn/AuthLayout";
@@ -70,7 +70,7 @@ function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps)
 
   return (
     <div className={classes("animate-hold-off", accent)}>
-      <LegalModal doc={doc} onClose={() => setDoc(undefined)} />
+      {doc && <LegalModal doc={doc} onClose={() => setDoc(undefined)} />}
       {!isFamily && (
         <div className="mb-4">
           <BackButton label={t("returning")} onClick={() => flow.choosePortal(undefined)} />

@@ -10,9 +10,9 @@ import { FormError } from "@/ui/fields/FormError";
 import { LAYER } from "@/ui/layers/layers";
 import { ConsentCheckboxes } from "./ConsentCheckboxes";
 import { allConsentsGiven, EMPTY_CONSENTS } from "./consents";
-import { LegalModal } from "./LegalModal";
 import { acceptTerms } from "./legal/api";
 import { MandatoryPage } from "./legal/MandatoryPage";
+import { LegalModal } from "./legal/sheet";
 import type { LegalDocumentName } from "./legalDocuments";
 import { getAccount } from "./userAccount";
 
@@ -75,7 +75,7 @@ function TermsDialog({ access, onAccepted, onLogout }: TermsDialogProps) {
           {t("terms_gate_logout")}
         </Button>
       </Card>
-      <LegalModal doc={doc} onClose={() => setDoc(undefined)} />
+      {doc && <LegalModal doc={doc} onClose={() => setDoc(undefined)} />}
     </MandatoryPage>
   );
 }

@@ -1,13 +1,14 @@
 import type { Locator, Page } from "@playwright/test";
 import type { TestBackend } from "../backend";
 import { ANTONIO, LUCIA, pressOnCard, twoConversations } from "../conversations/steps";
+import type { Account } from "../fixture";
 import { addPatients } from "../manyPatients";
 
 /** A screen that may hold very many entries. */
 export interface Crowded {
   name: string;
   many: number;
-  account: string;
+  account: Account;
   /** A light screen of the same portal. */
   elsewhere: string;
   fill: (backend: TestBackend, count: number) => void;
@@ -32,7 +33,7 @@ const list = <T>(length: number, entry: (id: number) => T) => Array.from({ lengt
 const search = (page: Page) => page.getByRole("searchbox").first();
 const tabs = (page: Page, ...names: RegExp[]) =>
   names.map((name) => () => page.getByRole("tab", { name }).first().click());
-const doctor = { account: "doctor", elsewhere: "/medico", field: search };
+const doctor = { account: "doctor", elsewhere: "/medico", field: search } as const;
 
 export const CROWDED: Crowded[] = [
   {

@@ -296,7 +296,8 @@ test("a patient rates the doctor of a conversation once", async ({ page, signIn 
   await press(page, "5/5");
   await press(page, "Enviar valoración");
   await expect(page.getByText("Ya lo has valorado")).toBeVisible();
-  await page.reload();
+  // The page that has just closed takes its history entry back, which can cut a reload short.
+  await expect(() => page.reload()).toPass();
   await expect(page.getByText("Ya lo has valorado")).toBeVisible();
   await expect(button(page, /Nueva Conversación|Videollamada/)).toHaveCount(0);
 });

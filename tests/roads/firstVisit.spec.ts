@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { desktop, expect, test } from "../fixture";
+import { type Account, desktop, expect, test } from "../fixture";
 
 const DOCTOR = "laura@example.com";
 const NAME = "Laura Gómez Ruiz";
@@ -24,7 +24,7 @@ test("from a doctor's registration to her answer to the first review", async ({
   test.slow();
   backend.setClock(NOW);
   await page.clock.install({ time: NOW });
-  async function device(account: string | null, path: string) {
+  async function device(account: Account | null, path: string) {
     const other = await secondPerson(account, "/robots.txt", desktop);
     await other.clock.install({ time: NOW });
     await other.goto(path);

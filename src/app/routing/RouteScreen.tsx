@@ -1,5 +1,4 @@
 import { useLocation, useNavigate } from "react-router";
-import { LegalPage } from "@/account/LegalPage";
 import { LoginScreen } from "@/account/LoginScreen";
 import { UpdateModal } from "@/account/UpdateModal";
 import { useI18n } from "@/i18n/useI18n";
@@ -174,7 +173,7 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
         />
       );
     case "LegalPage":
-      return <LegalPage doc={legalDocumentOf(path)} onBack={goHome} />;
+      return <screens.LegalPage doc={legalDocumentOf(path)} onBack={goHome} />;
     case "FollowUpPublicView":
       return <screens.FollowUpPublicView apiUrl={apiUrl} />;
     case "EmergencyPassportView":
