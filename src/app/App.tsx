@@ -102,6 +102,7 @@ export function App() {
   /** An older relative's device never shows the chooser. */
   function signInKiosk(next: string) {
     switchToProfile();
+    assistant.clearEverything();
     forgetHealthData();
     void session.begin(next, "patient");
     void navigate("/paciente");
