@@ -1,6 +1,7 @@
 import { createElement } from "react";
 import { renderToStaticMarkup } from "react-dom/server";
 import { expect, test } from "vitest";
+import { plainWords } from "./figureMarks";
 import { Markdown } from "./Markdown";
 
 const shown = (text: string, renderLink?: Parameters<typeof Markdown>[0]["renderLink"]) =>
@@ -32,8 +33,40 @@ test.each([
   "5 mg*2 y 10 mg*3",
   "1_000 y 2_000",
   "1`2 y 3`4",
+  "½*2 y 10³*3",
+  "1*~2 y 3*~4",
+  "[Dosis]: 500mg",
 ])("%s keeps every mark", (text) => {
   expect(shown(text)).toBe(`<div dir="auto"><p>${text}</p></div>`);
+});
+
+test.each([
+  [">200 mg/dL", "<p>&gt;200 mg/dL</p>"],
+  [">= 7 %", "<p>&gt;= 7 %</p>"],
+  ["- >200 mg/dL: urgencias", "<ul><li>&gt;200 mg/dL: urgencias</li></ul>"],
+  ["1. > 38 °C", "<ol><li>&gt; 38 °C</li></ol>"],
+  ["> 2 comprimidos al día", "<blockquote><p>2 comprimidos al día</p></blockquote>"],
+])("a limit is told from a quotation: %s", (text, html) => {
+  expect(shown(text)).toBe(`<div dir="auto">${html}</div>`);
+});
+
+test("a comment and a link's definition are hidden, and nothing beside them", () => {
+  expect(shown("<!-- nota --> 500 mg\n\n[1]: https://telau.example")).toMatch(
+    /^<div dir="auto"> 500 mg\s*<\/div>$/,
+  );
+});
+
+test.each([
+  [
+    "## Hemograma\n> **Leucocitos** 7,2 10*3/uL y _plaquetas_ 2 10**5",
+    "Hemograma\nLeucocitos 7,2 10*3/uL y plaquetas 2 10**5",
+  ],
+  [
+    "* `LDL` > 190, 2 * 3 cm\n>200 en 1_000_000, lesión #2",
+    "- LDL > 190, 2 * 3 cm\n>200 en 1_000_000, lesión #2",
+  ],
+])("as plain words, %j keeps its figures", (text, words) => {
+  expect(plainWords(text)).toBe(words);
 });
 
 test("emphasis, code and addresses work around such figures", () => {

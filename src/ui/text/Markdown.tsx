@@ -187,9 +187,11 @@ function draw(token: Drawable, renderLink?: RenderLink): ReactNode {
     case "html":
       // Shown as written, so that nothing said between two signs is lost.
       if (/^<br\s*\/?>$/i.test(token.text.trim())) return <br />;
-      return token.text.trimStart().startsWith("<!--") ? null : showFigureMarks(token.text);
-    case "space":
+      return showFigureMarks(token.text.replace(/<!--.*?(-->|$)/gs, ""));
     case "def":
+      // "[Dosis]: 500mg" has the shape of a link's definition, and is none.
+      return /^([a-z]+:|[#/]|www\.)/i.test(token.href) ? null : <p>{showFigureMarks(token.raw.trim())}</p>;
+    case "space":
       return null;
   }
 }

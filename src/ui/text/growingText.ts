@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from "react";
+import { hideFigureMarks } from "./figureMarks";
 
 /**
  * An answer that is still arriving. Only the message that shows it listens, so a piece costs the same under
@@ -37,7 +38,7 @@ export function useGrowingText(answer: GrowingText | undefined, words: string): 
 /** Whether the last line opens a mark that it doesn't close. The asterisk of a list is none. */
 function isOpen(words: string, mark: string): boolean {
   const line = words.slice(words.lastIndexOf("\n") + 1).replace(/^\s*\* /, "");
-  return line.split(mark).length % 2 === 0;
+  return hideFigureMarks(line).split(mark).length % 2 === 0;
 }
 
 /** Ends bold words that are still being written, so that no asterisks flash up. */

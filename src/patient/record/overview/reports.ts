@@ -1,5 +1,6 @@
 import { itemsOf, type PatientDocument, readAnalysis } from "@/health/documents";
 import type { FactSource } from "@/health/facts";
+import { plainWords } from "@/ui/text/figureMarks";
 
 const EXCERPT_LENGTH = 180;
 
@@ -28,11 +29,7 @@ export function summaryText(document: PatientDocument): string {
   return String(analysis?.resumen || analysis?.summary || "").trim();
 }
 
-const withoutMarkup = (text: string) =>
-  text
-    .replace(/[*_#>`]/g, "")
-    .replace(/\s+/g, " ")
-    .trim();
+const withoutMarkup = (text: string) => plainWords(text).replace(/\s+/g, " ").trim();
 
 /** The first paragraph in plain words, cut between two of them. */
 export function reportExcerpt(summary: string): string {

@@ -7,6 +7,7 @@ import { getMedicationPlan, type Medication } from "@/health/medications";
 import { getReadings, type HealthReading } from "@/health/readings";
 import { backendKey, type TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
+import { plainWords } from "@/ui/text/figureMarks";
 import { escapeHtml, writtenHtml } from "@/ui/text/printPdf";
 
 const MOST_DOCUMENTS = 8;
@@ -95,7 +96,7 @@ function readingSection(readings: HealthReading[], words: Words): string {
 }
 
 /** A summary is Markdown: its stars would be printed, and its empty lines would fill the page. */
-const plainSummary = (summary: string) => summary.replace(/\*\*|^#+ /gm, "").replace(/\n\s*\n/g, "\n");
+const plainSummary = (summary: string) => plainWords(summary).replace(/\n\s*\n/g, "\n");
 
 function documentBlock(document: PatientDocument, { t, locale }: Words): string {
   const analysis = readAnalysis(document) ?? {};
