@@ -260,3 +260,20 @@ test("an answered call lies above an open page, and frames no insecure room", as
   ]);
   await expect(page.getByRole("textbox")).toHaveValue("A medio escribir");
 });
+
+test("an answer that crosses the cancellation belongs to who answered, not to the open chat", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { line, signals } = playThePatients(backend);
+  await signIn("doctor", "/medical-chat");
+  await pressOnCard(page, ANTONIO, "Abrir Chat");
+  line.send({ action: "CALL_ACCEPTED", conversation_id: 1, room_name: "a" });
+  await expect(page.getByRole("dialog")).toContainText(LUCIA);
+  await press(page, "Finalizar");
+  await expect.poll(signals).toEqual([{ action: "CALL_ENDED", target_user: "pac-lucia", room_name: "a" }]);
+  await expect
+    .poll(() => backend.asked("POST /api/conversations/:id/messages").map(({ path }) => path))
+    .toEqual(["/api/conversations/1/messages"]);
+});

@@ -27,14 +27,20 @@ export const isInvitation = (frame: ChatFrame) =>
 const ACCEPTANCES = ["CALL_ACCEPTED", "VIDEO_CALL_ACCEPTED"];
 const ENDINGS = ["CALL_REJECTED", "VIDEO_CALL_REJECTED", "CALL_CANCELLED", "CALL_ENDED", "VIDEO_CALL_ENDED"];
 
+/** Somebody who was called earlier may answer or decline only now. */
+const isOfAnotherCall = ({ conversation_id: named }: ChatFrame, { conversation_id: own }: CallData = {}) =>
+  named !== undefined && own !== undefined && !sameId(named, own);
+
 /** The call after a frame of the other side. `unnamed` names somebody of whom nothing is known. */
 export function afterFrame(state: CallState, frame: ChatFrame, unnamed: string): CallState {
   if (isInvitation(frame)) return { serial: state.serial + 1, callStatus: "ringing", callData: frame };
+  if (isOfAnotherCall(frame, state.callData)) return state;
   if (ENDINGS.includes(frameKind(frame))) return ended(state);
   if (!ACCEPTANCES.includes(frameKind(frame))) return state;
   const known = state.callData;
   const callData = {
     ...known,
+    conversation_id: known?.conversation_id ?? frame.conversation_id,
     room_url: known?.room_url || frame.room_url,
     room_name: known?.room_name || frame.room_name,
     target_name: known?.target_name || frame.caller_name || unnamed,

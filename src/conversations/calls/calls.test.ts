@@ -33,6 +33,15 @@ test("an acceptance fills in only what the call lacks", () => {
   });
 });
 
+test.each(["CALL_ACCEPTED", "CALL_REJECTED", "CALL_ENDED"])(
+  "%s counts only in its own conversation",
+  (type) => {
+    const call = { ...calling, callData: { conversation_id: 1 } };
+    expect(afterFrame(call, { type, conversation_id: 2 }, "")).toBe(call);
+    expect(afterFrame(call, { type, conversation_id: "1" }, "").callStatus).not.toBe("calling");
+  },
+);
+
 test.each([
   ["CALL_ACCEPTED", "2", 1],
   ["CALL_REJECTED", "2", 1],

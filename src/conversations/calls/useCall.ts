@@ -92,7 +92,9 @@ export function useCall(
     onStartVideoCall,
 
     hear(frame: ChatFrame) {
-      moveTo(afterFrame(latest.current.call, frame, t("mchat_contact")));
+      const next = afterFrame(latest.current.call, frame, t("mchat_contact"));
+      moveTo(next);
+      if (next.callData?.conversation_id !== undefined) chat.select(next.callData.conversation_id);
       if (!isInvitation(frame)) return;
       // Whoever knows a room can enter it.
       console.info("[Chat] Llamada entrante recibida:", {
@@ -100,7 +102,6 @@ export function useCall(
         room_url: undefined,
         room_name: undefined,
       });
-      if (frame.conversation_id !== undefined) chat.select(frame.conversation_id);
     },
 
     onAccept() {
