@@ -1,5 +1,5 @@
 import { Pause, Play } from "lucide-react";
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { formatPlayerClock } from "../chat/clocks";
@@ -16,6 +16,12 @@ export function VoicePlayer({ src, isMine }: VoicePlayerProps) {
   const [position, setPosition] = useState(0);
   const [duration, setDuration] = useState(0);
   const Sign = playing ? Pause : Play;
+
+  // A call hides the conversation and keeps it: the note would play on, out of reach.
+  useEffect(() => {
+    const player = audio.current;
+    return () => player?.pause();
+  }, []);
 
   function toggle() {
     if (playing) audio.current?.pause();
