@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { Switch } from "@/ui/fields/Switch";
 import { LAYER } from "@/ui/layers/layers";
+import { Notice } from "@/ui/Notice";
 import { CallRoom } from "@/ui/video/CallRoom";
 import { useOnCall } from "./urgent/useOnCall";
 import { WaitingPatient } from "./urgent/WaitingPatient";
@@ -15,7 +16,8 @@ export type DoctorOnCallDockProps = BackendAccess;
 /** Floats over the doctor's portal: going on call, the patients who wait, and the room of the one accepted. */
 export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
   const { t } = useI18n();
-  const { ready, onCall, waiting, current, toggle, accept, finish, finishing } = useOnCall(access);
+  const { ready, onCall, waiting, queueStatus, current, toggle, accept, finish, finishing } =
+    useOnCall(access);
   const [opened, setOpened] = useState(false);
 
   if (!ready) return null;
@@ -53,7 +55,12 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
             onChange={toggle.run}
             className="[&_:checked]:bg-success"
           />
-          {onCall && !isWanted && (
+          {onCall && queueStatus === "failed" && (
+            <Notice tone="warning" className="mt-3">
+              {t("conn_error")}
+            </Notice>
+          )}
+          {onCall && queueStatus === "ready" && !isWanted && (
             <p className="mt-3 rounded-md bg-sunken p-3 text-center text-sm text-muted">{t("oncall_none")}</p>
           )}
           {isWanted && (

@@ -196,3 +196,18 @@ test("the dock tells a refused accept, and drops a queue that was asked before a
   answerQueue(1, {});
   await expect(button(page, "De guardia")).toBeVisible();
 });
+
+test("a queue that can't be read never says that nobody waits", async ({ page, signIn, backend }) => {
+  const nobody = page.getByText("No hay pacientes esperando.");
+  await goOnCall(backend);
+  await signIn("doctor", "/medico");
+  await press(page, "De guardia");
+  await expect(nobody).toBeVisible();
+
+  backend.refuse(QUEUE, 502);
+  await expect(page.getByText("Error de conexión.")).toBeVisible(POLLED);
+  await expect(nobody).toBeHidden();
+
+  backend.answer(QUEUE, {});
+  await expect(nobody).toBeVisible(POLLED);
+});

@@ -58,6 +58,8 @@ export function useOnCall(access: BackendAccess) {
     ready: status.status === "ready",
     onCall,
     waiting: onCall ? waiting : [],
+    /** Only a "ready" queue can say that nobody waits. */
+    queueStatus: queue.status === "ready" && queue.stale ? "failed" : queue.status,
     current,
     toggle,
     accept,
