@@ -12,7 +12,7 @@ import { getFollowUp } from "./followUp/api";
 import { DoseGrid } from "./followUp/DoseGrid";
 import { FollowUpChart } from "./followUp/FollowUpChart";
 import { FollowUpChip } from "./followUp/FollowUpChip";
-import { adherenceTone, kindName, latestReadings, ReadingKinds } from "./followUp/followUp";
+import { adherenceText, adherenceTone, kindName, latestReadings, ReadingKinds } from "./followUp/followUp";
 import { LatestReadings } from "./followUp/LatestReadings";
 import type { FollowUpRecord } from "./followUpRecord";
 
@@ -55,9 +55,7 @@ export function FollowUpDetail(props: FollowUpDetailProps) {
           <p className="mt-0.5 text-sm text-muted">{record.chronic_conditions}</p>
         )}
         <div className="mt-4 flex flex-wrap gap-2">
-          <FollowUpChip tone={adherenceTone(adherence?.pct)}>
-            {adherence?.pct === undefined ? t("followup_no_meds") : t("followup_adherence", { ...adherence })}
-          </FollowUpChip>
+          <FollowUpChip tone={adherenceTone(adherence?.pct)}>{adherenceText(record, t)}</FollowUpChip>
           {latestReadings(record).map(({ kind, display }) => (
             <FollowUpChip key={kind}>
               <span>

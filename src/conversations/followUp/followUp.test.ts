@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import spanish from "@/i18n/catalogs/es.json";
 import { translateWith } from "@/i18n/lookup";
 import { chartOf } from "./chart";
-import { adherenceTone, doseStateLabel, relativeDay } from "./followUp";
+import { adherenceText, adherenceTone, doseStateLabel, relativeDay } from "./followUp";
 
 const t = translateWith([spanish]);
 
@@ -66,4 +66,12 @@ test("only zeros, all at one moment, still lie on the canvas", () => {
     { x: 36, y: 156 },
     { x: 36, y: 156 },
   ]);
+});
+
+test.each([
+  [{ pct: 0, taken: 0, expected: 7 }, "Medicación: 0 % (0 de 7 tomas en 7 días)"],
+  [{ pct: 75 }, "Medicamento: 75 %"],
+  [undefined, "Sin medicación"],
+])("an adherence of %j reads %s", (adherence, text) => {
+  expect(adherenceText({ name: "Ana", adherence }, t)).toBe(text);
 });

@@ -20,6 +20,14 @@ export function adherenceTone(pct: number | undefined): Tone {
   return pct >= 50 ? "warning" : "danger";
 }
 
+/** With the doses behind the percentage, where they are given. */
+export function adherenceText({ adherence = {} }: FollowedPatient, t: Translate): string {
+  const { pct, taken, expected } = adherence;
+  if (pct === undefined) return t("followup_no_meds");
+  if (taken === undefined || expected === undefined) return `${t("followup_medication")}: ${pct} %`;
+  return t("followup_adherence", { pct, taken, expected });
+}
+
 const DAY_MS = 86_400_000;
 
 /** Counts spans of 24 hours, not days of the calendar. */
