@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { Exception, Listing } from "../doctor/profile/listings";
-import { slotsOf } from "./slots";
+import { instantAt, slotsOf } from "./slots";
 
 const monday = { weekday: 0, start_time: "09:00", end_time: "10:30", modality: "video" };
 const doctor = (block = {}) =>
@@ -41,4 +41,13 @@ test.each([
   ["hours that begin that day", { listing: doctor({ valid_from: "2026-01-05" }) }, ["08:00", "08:40"]],
 ])("they take account of %s", (_what, agenda, expected) => {
   expect(freeTimes("2026-01-05T07:00:00Z", agenda)).toEqual(expected);
+});
+
+test.each([
+  ["America/Los_Angeles", "2026-03-08", 9, "2026-03-08T16:00:00.000Z"],
+  ["America/Los_Angeles", "2026-11-01", 8, "2026-11-01T16:00:00.000Z"],
+  ["Australia/Sydney", "2026-10-03", 17, "2026-10-03T07:00:00.000Z"],
+  ["Europe/Madrid", "2026-03-29", 1, "2026-03-29T00:00:00.000Z"],
+])("around a change of the clocks in %s, %s at %i is %s", (zone, date, hour, instant) => {
+  expect(instantAt(date, hour * 60, zone).toISOString()).toBe(instant);
 });

@@ -80,7 +80,9 @@ export function minutesOf(time: string): number {
 
 /** The instant at which the clocks of a time zone show this many minutes after midnight. */
 export function instantAt(date: string, minutes: number, timeZone: string): Date {
-  const asUtc = new Date(Date.parse(`${date}T00:00:00Z`) + minutes * 60_000);
-  const shown = new Date(`${asUtc.toLocaleString("sv", { timeZone }).replace(" ", "T")}Z`);
-  return new Date(asUtc.getTime() - (shown.getTime() - asUtc.getTime()));
+  const asUtc = Date.parse(`${date}T00:00:00Z`) + minutes * MINUTE;
+  const offsetAt = (instant: number) =>
+    Date.parse(`${new Date(instant).toLocaleString("sv", { timeZone }).replace(" ", "T")}Z`) - instant;
+  // The first guess may lie on the other side of a change of the clocks.
+  return new Date(asUtc - offsetAt(asUtc - offsetAt(asUtc)));
 }
