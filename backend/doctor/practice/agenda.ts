@@ -83,6 +83,9 @@ export function agendaRoutes(api: Api) {
       ownAgenda(c).find(({ id }) => String(id) === c.req.param("id")) ??
       refuse(404, "Esta cita ya no existe.");
     const { status } = await bodyOf(c, { status: STATUS });
+    // Its hour may have gone to somebody else meanwhile.
+    if (["completada", "cancelada"].includes(appointment.status))
+      refuse(409, "Esta cita ya está cerrada o cancelada.");
     appointment.status = status ?? refuse(422, "Este estado no existe.");
     return c.json(appointment);
   });

@@ -18,7 +18,7 @@ test("books, agenda and answers are their doctor's alone", async () => {
     ["PUT", `/api/reviews/${reviews[0].id}/reply`, { reply: "Hola" }],
     [
       "PATCH",
-      `/api/doctor/appointments/${(await first("/api/doctor/appointments")).id}/status`,
+      `/api/doctor/appointments/${(await read("/api/doctor/appointments", { as: "doctor" })).at(-1).id}/status`,
       { status: "cancelada" },
     ],
     ["DELETE", `/api/accounting/movements/${movement.id}`],
@@ -39,11 +39,10 @@ test("an hour that is written down can't be booked until it is cancelled", async
   const json = { patient_name: "Ana", appointment_date: "2026-03-30", appointment_time: "10:00" };
   const { id } = await read("/api/doctor/appointments", { as: "doctor", json });
   expect(isFree()).toBe(false);
-  await ask(`/api/doctor/appointments/${id}/status`, {
-    as: "doctor",
-    method: "PATCH",
-    json: { status: "cancelada" },
-  });
+  const mark = (status: string) =>
+    ask(`/api/doctor/appointments/${id}/status`, { as: "doctor", method: "PATCH", json: { status } });
+  await mark("cancelada");
+  expect((await mark("completada")).status).toBe(409);
   expect(isFree()).toBe(true);
 });
 
