@@ -174,14 +174,14 @@ export function categoryLabel(t: Translate, movement: Pick<AccountingMovement, "
 export const isActive = ({ status }: AccountingMovement) => status !== "cancelled";
 
 export const sumOf = (movements: readonly AccountingMovement[]) =>
-  movements.reduce((sum, { amount }) => roundCents(sum + (amount ?? 0)), 0);
+  movements.reduce((sum, { amount }) => roundCents(sum + roundCents(amount)), 0);
 
 /** The sum of each category by its name, the largest first. */
 export function categoryTotals(movements: readonly AccountingMovement[], t: Translate) {
   const totals = new Map<string, number>();
   for (const movement of movements) {
     const label = categoryLabel(t, movement);
-    totals.set(label, roundCents((totals.get(label) ?? 0) + (movement.amount ?? 0)));
+    totals.set(label, roundCents((totals.get(label) ?? 0) + roundCents(movement.amount)));
   }
   return [...totals].sort(([, first], [, second]) => second - first);
 }

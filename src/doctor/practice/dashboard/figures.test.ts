@@ -42,6 +42,11 @@ test("each kind of movement counts by its rule, in its local month", () => {
   ]);
 });
 
+test("amounts that arrive as decimal texts are added, not joined", () => {
+  const incomes = ["70.00", "50.50"].map((amount) => movement("income", amount as never));
+  expect(dashboardFigures(incomes, "2026-03").income).toBe(120.5);
+});
+
 test.each([
   [0, 120],
   [250, 280],

@@ -10,7 +10,7 @@ export function RatingBar({ summary }: { summary: RatingSummary }) {
   const unanswered = summary.reviews.filter((review) => !review.doctor_reply).length;
   return (
     <Card className="flex flex-wrap items-center gap-x-4 gap-y-2 p-5">
-      <p className="text-3xl font-bold tracking-tight">{average.toFixed(1)}</p>
+      <p className="text-3xl font-bold tracking-tight">{Number(average).toFixed(1)}</p>
       <p className="me-auto flex flex-col gap-1 text-sm text-muted">
         <StarRating value={average} size={16} />
         {count === 1 ? t("reviews_count_one") : t("reviews_count", { count })}
