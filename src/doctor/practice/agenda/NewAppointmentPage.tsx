@@ -60,6 +60,7 @@ export function NewAppointmentPage({ agenda, open, onClose }: NewAppointmentPage
           <TextField
             required
             type="date"
+            max="9999-12-31"
             label={t("docappt_date")}
             value={draft.date}
             onChange={(date) => edit({ date })}

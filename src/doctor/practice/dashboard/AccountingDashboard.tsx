@@ -4,6 +4,7 @@ import { formatMoney } from "@/core/money";
 import { capFirst } from "@/i18n/capFirst";
 import { useI18n } from "@/i18n/useI18n";
 import { BarChart } from "@/ui/BarChart";
+import { useWideScreen } from "@/ui/display/useWideScreen";
 import { SelectField } from "@/ui/fields/SelectField";
 import { IconTile } from "@/ui/IconTile";
 import { Shortcuts } from "@/ui/Shortcuts";
@@ -38,7 +39,9 @@ export function AccountingDashboard({
   onNew,
   onTab,
 }: AccountingDashboardProps) {
-  const { t, locale } = useI18n();
+  const { t, locale, language } = useI18n();
+  // Arabic has no short names for the months, and six long ones don't fit on a phone.
+  const barMonth = useWideScreen() || language !== "ar" ? "short" : "numeric";
   const [months] = useState(() => monthsUpTo(new Date(), 12));
   const figures = useMemo(() => dashboardFigures(movements, month), [movements, month]);
   const named = (date: Date, form: Intl.DateTimeFormatOptions) =>
@@ -90,7 +93,7 @@ export function AccountingDashboard({
               { label: t("acc_expenses"), color: "hue-red bg-hue" },
             ]}
             groups={figures.bars.map(({ key, first, income, expenses }) => ({
-              label: named(first, { month: "short" }),
+              label: named(first, { month: barMonth }),
               values: [income, expenses],
               emphasized: key === month,
             }))}

@@ -29,7 +29,7 @@ export function InvoiceFields({ values, movement, onEdit }: InvoiceFieldsProps) 
     <>
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
         <TextField {...field("invoice_number")} required maxLength={40} label={t("inv_number")} />
-        <TextField {...field("issue_date")} required type="date" label={t("inv_date")} />
+        <TextField {...field("issue_date")} required type="date" max="9999-12-31" label={t("inv_date")} />
         <CurrencyField {...field("currency")} />
         <SelectField<InvoiceValues["payment_status"]>
           {...field("payment_status")}

@@ -24,7 +24,7 @@ export function ItemFields({ value: items, onChange }: ItemFieldsProps) {
           onChange: (text: string) => onChange(items.with(place, { ...item, [name]: text })),
         });
         return (
-          <div key={place} className="flex gap-2 max-sm:flex-wrap max-sm:pb-2">
+          <div key={place} className="flex justify-end gap-2 max-sm:flex-wrap max-sm:pb-2">
             <TextField
               {...field("description")}
               label={t("inv_item_desc")}
@@ -49,7 +49,7 @@ export function ItemFields({ value: items, onChange }: ItemFieldsProps) {
               step={0.01}
               label={t("inv_item_price")}
               placeholder={t("inv_item_price")}
-              className="shrink-0 max-sm:flex-1 sm:w-32"
+              className="shrink-0 max-sm:flex-1 max-sm:large-text:basis-1/2 sm:w-32"
             />
             {items.length > 1 && (
               <IconButton
