@@ -26,7 +26,7 @@ test.describe("linking a device", () => {
     await generate(page);
     await button(page, "Desvincular").click();
     await button(page.getByRole("alertdialog", { name: "Desvincular" }), "Desvincular").click();
-    await expect(page.getByText("Tableta del salón")).toBeHidden();
+    await expect(page.getByText("Tableta del salón", { exact: true })).toBeHidden();
     await pass(page, backend, 8000);
     await expect(linked(page)).toBeVisible();
     await expect(page.getByRole("listitem")).toHaveText(/^TELAU CuidadoresÚltima conexión/);
