@@ -15,13 +15,9 @@ import { listMovements } from "./accounting/accounting";
 import { BookHeader } from "./accounting/BookHeader";
 import { ExpensesList } from "./accounting/ExpensesList";
 import { MovementsTable } from "./accounting/MovementsTable";
-import {
-  type AccountingCurrency,
-  type AccountingMovement,
-  isAccountingCurrency,
-} from "./accounting/movements";
+import type { AccountingMovement } from "./accounting/movements";
 import { RefreshButton } from "./accounting/RefreshButton";
-import { announceChange, useBooks } from "./accounting/useBooks";
+import { announceChange, useBooks, useBooksCurrency } from "./accounting/useBooks";
 import { AccountingDashboard } from "./dashboard/AccountingDashboard";
 import { InvoiceForm } from "./invoices/InvoiceForm";
 import { InvoicesList } from "./invoices/InvoicesList";
@@ -35,7 +31,7 @@ export function AccountingPanel(access: BackendAccess) {
   const books = useBooks(access, "movements", listMovements, language);
   const [tab, setTab] = useState<Tab>("dashboard");
   const [month, setMonth] = useState(() => localToday().slice(0, -3));
-  const [currency, setCurrency] = useState<AccountingCurrency>("EUR");
+  const [currency, setCurrency] = useBooksCurrency();
   const [newType, setNewType] = useState<"income" | "expense">();
   const [invoicing, setInvoicing] = useState<{ movement: AccountingMovement | null }>();
 
@@ -46,11 +42,6 @@ export function AccountingPanel(access: BackendAccess) {
     [loaded, currency],
   );
   const inCurrency = { currency, onCurrencyChange: setCurrency };
-
-  function showCreated(movement: AccountingMovement) {
-    if (isAccountingCurrency(movement.currency)) setCurrency(movement.currency);
-    announceChange("movements");
-  }
 
   const tabs: Record<Tab, ReactNode> = {
     dashboard: (
@@ -146,7 +137,7 @@ export function AccountingPanel(access: BackendAccess) {
           defaultType={newType}
           defaultCurrency={currency}
           onClose={() => setNewType(undefined)}
-          onCreated={showCreated}
+          onCreated={(movement) => announceChange("movements", movement.currency)}
         />
       )}
     </main>

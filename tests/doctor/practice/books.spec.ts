@@ -111,6 +111,7 @@ test("a save that outlives its form and its panel keeps its receipt and shows in
 }) => {
   await open("Contabilidad");
   const form = await typeIncome(page, "Consulta tardía");
+  await form.getByLabel("Moneda").selectOption("USD");
   await form.locator("input[type=file]").last().setInputFiles(receipt());
   const save = backend.hold(CREATE);
   await press(form, "Guardar movimiento");

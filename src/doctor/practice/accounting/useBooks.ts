@@ -2,13 +2,29 @@ import { useEffect, useState } from "react";
 import { tokenOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
 import { useLoad } from "@/session/useLoad";
+import { type AccountingCurrency, isAccountingCurrency } from "./movements";
 
 type Book = "movements" | "invoices";
 
 const changes = new EventTarget();
 
 /** A save may outlive its form and its panel: whichever list is open by then hears of it. */
-export const announceChange = (book: Book) => changes.dispatchEvent(new Event(book));
+export const announceChange = (book: Book, currency?: string) =>
+  changes.dispatchEvent(new CustomEvent(book, { detail: currency }));
+
+/** The currency in which the books are seen. A new movement brings its own to the front. */
+export function useBooksCurrency() {
+  const [currency, setCurrency] = useState<AccountingCurrency>("EUR");
+  useEffect(() => {
+    function follow(change: Event) {
+      const { detail } = change as CustomEvent<unknown>;
+      if (isAccountingCurrency(detail)) setCurrency(detail);
+    }
+    changes.addEventListener("movements", follow);
+    return () => changes.removeEventListener("movements", follow);
+  }, []);
+  return [currency, setCurrency] as const;
+}
 
 /** Loads one of the books, and again after a change, with a new token and with a new `reloadKey`. */
 export function useBooks<T>(
