@@ -4,9 +4,9 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { bringIntoView } from "@/ui/display/bringIntoView";
+import { Chip } from "@/ui/fields/Chip";
 import { SearchField } from "@/ui/fields/SearchField";
 import { Notice } from "@/ui/Notice";
-import { Chip } from "../frame/Chip";
 import { DirectorySpecialtyChips, EVERYBODY, namesSpecialty } from "./specialists";
 
 interface DirectoryFiltersProps {
@@ -53,12 +53,11 @@ export function DirectoryFilters({
             <Chip
               key={chip}
               ref={chosen ? bringIntoView : undefined}
-              chosen={chosen}
+              pressed={chosen}
               onClick={() => onSelect(chip)}
-              className={marked ? "ring-2 ring-teal" : undefined}
             >
               {chip === EVERYBODY ? t("doctordirectorymod_todos") : translateSpecialty(chip, language, t)}
-              {marked && <span aria-hidden className="size-2 rounded-full bg-teal" />}
+              {marked && <span aria-hidden className="ms-2 inline-block size-2 rounded-full bg-teal" />}
             </Chip>
           );
         })}

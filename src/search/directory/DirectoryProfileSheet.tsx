@@ -8,7 +8,7 @@ import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
 import { Tabs } from "@/ui/Tabs";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import type { DirectorySpecialist } from "./api";
 import { ContactButtons, type ContactButtonsProps } from "./ContactButtons";
 import { ProfileCurriculum } from "./ProfileCurriculum";
@@ -77,7 +77,7 @@ export function DirectoryProfileSheet({ specialist, onClose, ...contact }: Direc
       {tab === "video" && <ProfileVideos specialist={specialist} />}
       {tab === "curriculum" && <ProfileCurriculum specialist={specialist} />}
       {tab === "clinic" && (
-        <Section title={t("doctordirectorymod_instalaciones_del_consultorio_centro")}>
+        <TitledCard className="text-sm" title={t("doctordirectorymod_instalaciones_del_consultorio_centro")}>
           <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
             {photos.map((photo, place) => (
               <img
@@ -90,7 +90,7 @@ export function DirectoryProfileSheet({ specialist, onClose, ...contact }: Direc
               />
             ))}
           </div>
-        </Section>
+        </TitledCard>
       )}
       <div className="flex flex-col-reverse gap-2 sm:flex-row sm:justify-end">
         <Button variant="ghost" onClick={onClose}>

@@ -1,8 +1,8 @@
 import { GraduationCap } from "lucide-react";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
+import { TitledCard } from "@/ui/TitledCard";
 import { Fact } from "../frame/Fact";
-import { Section } from "../frame/Section";
 import type { DirectorySpecialist } from "./api";
 
 export function ProfileCurriculum({ specialist }: { specialist: DirectorySpecialist }) {
@@ -12,12 +12,12 @@ export function ProfileCurriculum({ specialist }: { specialist: DirectorySpecial
 
   return (
     <>
-      <Section title={t("doctordirectorymod_resumen_profesional")}>
+      <TitledCard className="text-sm" title={t("doctordirectorymod_resumen_profesional")}>
         <p dir="auto" className="whitespace-pre-line">
           {specialist.bio || "—"}
         </p>
-      </Section>
-      <Section title={t("doctordirectorymod_formacion_academica_y_titulos_medico")}>
+      </TitledCard>
+      <TitledCard className="text-sm" title={t("doctordirectorymod_formacion_academica_y_titulos_medico")}>
         {educations.map(({ degree, institution, start_year, end_year }, place) => (
           <Fact key={place} icon={GraduationCap}>
             <p className="font-semibold">{degree || institution}</p>
@@ -32,14 +32,14 @@ export function ProfileCurriculum({ specialist }: { specialist: DirectorySpecial
               : "—"}
           </p>
         )}
-      </Section>
+      </TitledCard>
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
-        <Section title={t("detail_experience")}>
+        <TitledCard className="text-sm" title={t("detail_experience")}>
           {years === undefined ? "—" : `${years} ${t("doctordirectorymod_anos_de_ejercicio_clinico")}`}
-        </Section>
-        <Section title={t("doctordirectorymod_idiomas_de_consulta")}>
+        </TitledCard>
+        <TitledCard className="text-sm" title={t("doctordirectorymod_idiomas_de_consulta")}>
           {specialist.languages || t("step1personal_espanol")}
-        </Section>
+        </TitledCard>
       </div>
     </>
   );

@@ -1,6 +1,6 @@
 import { useI18n } from "@/i18n/useI18n";
 import { DoctorVideo } from "@/listing/DoctorVideo";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import type { DirectorySpecialist } from "./api";
 
 export function ProfileVideos({ specialist }: { specialist: DirectorySpecialist }) {
@@ -13,7 +13,7 @@ export function ProfileVideos({ specialist }: { specialist: DirectorySpecialist 
   } = specialist;
   return (
     <>
-      <Section title={t("doctordirectorymod_video_de_presentacion_del_medico")}>
+      <TitledCard className="text-sm" title={t("doctordirectorymod_video_de_presentacion_del_medico")}>
         {presentation ? (
           <DoctorVideo link={presentation} title={t("directory_video_title", { name })} />
         ) : (
@@ -21,17 +21,17 @@ export function ProfileVideos({ specialist }: { specialist: DirectorySpecialist 
             {t("doctordirectorymod_este_especialista_aun_no_ha")}
           </p>
         )}
-      </Section>
+      </TitledCard>
       {clinic && (
-        <Section title={t("doctordirectorymod_video_de_la_clinica_e")}>
+        <TitledCard className="text-sm" title={t("doctordirectorymod_video_de_la_clinica_e")}>
           <DoctorVideo link={clinic} title={t("doctordirectorymod_video_de_la_clinica")} />
-        </Section>
+        </TitledCard>
       )}
-      <Section title={t("doctordirectorymod_acerca_del_especialista")}>
+      <TitledCard className="text-sm" title={t("doctordirectorymod_acerca_del_especialista")}>
         <p dir="auto" className="whitespace-pre-line">
           {bio || "—"}
         </p>
-      </Section>
+      </TitledCard>
     </>
   );
 }

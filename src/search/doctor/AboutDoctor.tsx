@@ -11,9 +11,9 @@ import {
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import type { DoctorListing } from "@/listing/doctorListing";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import { Fact } from "../frame/Fact";
-import { Section } from "../frame/Section";
 import { languageNames, specialtiesOf } from "./facts";
 
 /** A doctor's background and contact data. */
@@ -27,7 +27,7 @@ export function AboutDoctor({ doctor }: { doctor: DoctorListing }) {
   );
 
   return (
-    <Section title={`${t("detail_about_prefix")} ${doctor.full_name ?? ""}`}>
+    <TitledCard className="text-sm" title={`${t("detail_about_prefix")} ${doctor.full_name ?? ""}`}>
       <Fact icon={Stethoscope}>
         {specialties ? `${t("detail_specialist_in")} ${specialties}` : t("detail_specialty_unset")}
       </Fact>
@@ -41,6 +41,6 @@ export function AboutDoctor({ doctor }: { doctor: DoctorListing }) {
         {mapPage && <ExternalLink href={mapPage}>{t("gpe_see_on_google")}</ExternalLink>}
       </Fact>
       {!hasContact && <p className="text-muted">{t("detail_no_contact")}</p>}
-    </Section>
+    </TitledCard>
   );
 }

@@ -5,7 +5,7 @@ import { DoctorFeesPanel } from "@/listing/fees/DoctorFeesPanel";
 import { DoctorReviews } from "@/listing/reviews/DoctorReviews";
 import { Button } from "@/ui/Button";
 import { Notice } from "@/ui/Notice";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { AboutDoctor } from "./AboutDoctor";
 import { DoctorActions } from "./DoctorActions";
 import { DoctorHeader } from "./DoctorHeader";
@@ -37,12 +37,12 @@ export function DoctorDetails({ apiUrl, doctor, onBook }: DoctorDetailsProps) {
       <OfficePhotos photos={doctor.office_photos} />
       <DoctorFeesPanel apiUrl={apiUrl} doctorId={doctor.id} />
       <div className="grid grid-cols-1 gap-4 lg:grid-cols-3">
-        <Section title={t("detail_hours_title")}>
+        <TitledCard className="text-sm" title={t("detail_hours_title")}>
           <WeeklyHours rows={doctor.availability_schedules} />
-        </Section>
-        <Section title={t("detail_reviews_title")}>
+        </TitledCard>
+        <TitledCard className="text-sm" title={t("detail_reviews_title")}>
           <DoctorReviews apiUrl={apiUrl} doctorId={doctor.id} />
-        </Section>
+        </TitledCard>
         <AboutDoctor doctor={doctor} />
       </div>
       {/* On a phone it stays above the tab bar. */}

@@ -1,14 +1,14 @@
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Section } from "../frame/Section";
 
 export function OfficePhotos({ photos = [] }: { photos?: readonly string[] }) {
   const { t } = useI18n();
   const shown = photos.filter(Boolean);
   if (shown.length === 0) return null;
   return (
-    <Section title={t("detail_office_photos")}>
+    <TitledCard className="text-sm" title={t("detail_office_photos")}>
       <div className="grid grid-cols-2 gap-3 sm:grid-cols-3">
         {shown.map((photo, place) => (
           <ExternalLink key={place} href={safeWebAddress(photo, location.origin)} className="rounded-lg">
@@ -22,6 +22,6 @@ export function OfficePhotos({ photos = [] }: { photos?: readonly string[] }) {
           </ExternalLink>
         ))}
       </div>
-    </Section>
+    </TitledCard>
   );
 }

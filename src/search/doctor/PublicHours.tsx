@@ -5,9 +5,9 @@ import { DEVICE_ZONE, zoneName } from "@/listing/timeZones";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Spinner } from "@/ui/Spinner";
+import { TitledCard } from "@/ui/TitledCard";
 import { listSlots } from "../booking/api";
 import { shortMoment } from "../booking/times";
-import { Section } from "../frame/Section";
 import type { PublicDoctorListing } from "./api";
 
 const DAYS_AHEAD = 21;
@@ -28,7 +28,7 @@ export function PublicHours({ apiUrl, doctor, canBook, onBook }: PublicHoursProp
   const { weekly = [], timezone } = doctor;
 
   return (
-    <Section title={t("pub_next_slots")}>
+    <TitledCard className="text-sm" title={t("pub_next_slots")}>
       {free.status === "loading" ? (
         <Spinner className="text-brand" />
       ) : slots.length === 0 ? (
@@ -63,6 +63,6 @@ export function PublicHours({ apiUrl, doctor, canBook, onBook }: PublicHoursProp
           </div>
         ))}
       </dl>
-    </Section>
+    </TitledCard>
   );
 }

@@ -1,9 +1,9 @@
 import { Globe, GraduationCap, Languages, MapPin, MapPinned } from "lucide-react";
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import { Fact } from "../frame/Fact";
-import { Section } from "../frame/Section";
 import { ensureScheme } from "../places/addresses";
 import type { PublicDoctorListing } from "./api";
 import { languageNames } from "./facts";
@@ -20,7 +20,7 @@ export function PublicPractice({ doctor }: { doctor: PublicDoctorListing }) {
 
   if (![place, education, languages, website, mapPage].some(Boolean)) return null;
   return (
-    <Section title={t("pub_about")}>
+    <TitledCard className="text-sm" title={t("pub_about")}>
       <Fact icon={MapPin}>{place}</Fact>
       <Fact icon={GraduationCap}>{education}</Fact>
       <Fact icon={Languages}>{languages}</Fact>
@@ -38,6 +38,6 @@ export function PublicPractice({ doctor }: { doctor: PublicDoctorListing }) {
           </ExternalLink>
         )}
       </Fact>
-    </Section>
+    </TitledCard>
   );
 }

@@ -5,7 +5,7 @@ import { DoctorFeesPanel } from "@/listing/fees/DoctorFeesPanel";
 import { NO_REVIEWS } from "@/listing/reviews/api";
 import { DoctorReviews } from "@/listing/reviews/DoctorReviews";
 import { Button } from "@/ui/Button";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import type { PublicDoctorListing } from "./api";
 import { PublicDoctorCard } from "./PublicDoctorCard";
 import { PublicHours } from "./PublicHours";
@@ -46,9 +46,9 @@ export function PublicProfile({ apiUrl, doctor, canBook, onBook }: PublicProfile
         </PublicDoctorCard>
         <div className="flex min-w-0 flex-col gap-4">
           <PublicHours apiUrl={apiUrl} doctor={doctor} canBook={canBook} onBook={onBook} />
-          <Section title={t("detail_reviews_title")}>
+          <TitledCard className="text-sm" title={t("detail_reviews_title")}>
             <DoctorReviews apiUrl={apiUrl} initial={doctor.reviews ?? NO_REVIEWS} />
-          </Section>
+          </TitledCard>
           <PublicPractice doctor={doctor} />
         </div>
       </main>

@@ -3,8 +3,8 @@ import { useId } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { Chip } from "@/ui/fields/Chip";
 import { FieldFrame } from "@/ui/fields/FieldFrame";
-import { Chip } from "../frame/Chip";
 import { PlaceFields } from "../places/PlaceFields";
 import { SEARCH_CITIES } from "./cities";
 import { SpecialtyCombobox } from "./SpecialtyCombobox";
@@ -50,11 +50,11 @@ export function DoctorSearchForm({ search }: { search: DoctorSearchState }) {
       <fieldset className="min-w-0">
         <legend className="text-sm font-semibold">{t("esp_which")}</legend>
         <div className="-mx-4 mt-1.5 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] md:flex-wrap">
-          <Chip chosen={specialties.length === 0} onClick={() => searchFromForm([])}>
+          <Chip pressed={specialties.length === 0} onClick={() => searchFromForm([])}>
             {t("esp_all_f")}
           </Chip>
           {QUICK_SPECIALTIES.map((name) => (
-            <Chip key={name} chosen={specialties[0] === name} onClick={() => searchFromForm([name])}>
+            <Chip key={name} pressed={specialties[0] === name} onClick={() => searchFromForm([name])}>
               {specialtyChipLabel(name, language)}
             </Chip>
           ))}

@@ -2,7 +2,7 @@ import { BadgeCheck, CalendarPlus } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { VerifiedMark } from "../frame/VerifiedMark";
 import type { DoctorSearchResult } from "./api";
 import { ResultContact } from "./ResultContact";
@@ -62,14 +62,18 @@ export function PlatformDoctorModal({ doc, onClose, onBook }: PlatformDoctorModa
       }
     >
       {Boolean(doc.availabilities?.length) && (
-        <Section title={t("esp_days_open")} badge={<Badge tone="success">{t("esp_instant")}</Badge>}>
+        <TitledCard
+          className="text-sm"
+          title={t("esp_days_open")}
+          end={<Badge tone="success">{t("esp_instant")}</Badge>}
+        >
           <WeekdayAvailabilityStrip availabilities={doc.availabilities} />
           <p className="text-xs text-muted">{t("esp_days_hint")}</p>
-        </Section>
+        </TitledCard>
       )}
-      <Section title={t("esp_office")}>
+      <TitledCard className="text-sm" title={t("esp_office")}>
         <ResultContact result={doc} />
-      </Section>
+      </TitledCard>
     </ResultPage>
   );
 }

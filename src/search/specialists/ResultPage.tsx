@@ -6,7 +6,7 @@ import { StarRating } from "@/listing/reviews/StarRating";
 import { classes } from "@/ui/classes";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
-import { Section } from "../frame/Section";
+import { TitledCard } from "@/ui/TitledCard";
 import { OpeningHoursLines } from "../places/OpeningHoursLines";
 import type { DoctorSearchResult } from "./api";
 import { PhotoGallery } from "./PhotoGallery";
@@ -80,9 +80,9 @@ export function ResultPage({
       )}
       {children}
       {hours.length > 0 && (
-        <Section title={t("esp_hours")}>
+        <TitledCard className="text-sm" title={t("esp_hours")}>
           <OpeningHoursLines lines={hours} />
-        </Section>
+        </TitledCard>
       )}
       <div className="flex flex-col gap-3 sm:flex-row sm:*:grow">{actions}</div>
     </FullScreenPage>
