@@ -20,12 +20,15 @@ const box = (left: number, top: number, right: number, bottom: number) => ({
   height: `${(100 * (bottom - top)) / HEIGHT}%`,
 });
 
+/** Each fades on a layer of its own: otherwise every frame of a blink or a word paints the face anew. */
+const OVERLAY = { opacity: 0, willChange: "opacity" };
+
 const PICTURES = [
   { part: "base", style: box(0, 0, WIDTH, HEIGHT) },
-  { part: "eyes-closed", style: { ...box(250, 290, 690, 480), opacity: 0 } },
+  { part: "eyes-closed", style: { ...box(250, 290, 690, 480), ...OVERLAY } },
   ...MOUTH_SHAPES.map((shape) => ({
     part: `mouth-${shape}`,
-    style: { ...box(250, 465, 670, 780), opacity: 0 },
+    style: { ...box(250, 465, 670, 780), ...OVERLAY },
   })),
 ];
 
@@ -59,6 +62,7 @@ export function TalkingDoctor({ fit = "contain", className, ...conduct }: Talkin
             data-part={part}
             src={`/images/doctora-${part}.png`}
             alt=""
+            decoding="async"
             draggable={false}
             className="absolute select-none"
             style={style}

@@ -5,7 +5,10 @@ export function makeLoudness() {
     if (samples.length !== analyser.fftSize) samples = new Uint8Array(analyser.fftSize);
     analyser.getByteTimeDomainData(samples);
     let squares = 0;
-    for (const sample of samples) squares += ((sample - 128) / 128) ** 2;
-    return Math.sqrt(squares / samples.length);
+    for (let at = 0; at < samples.length; at++) {
+      const swing = samples[at]! - 128;
+      squares += swing * swing;
+    }
+    return Math.sqrt(squares / samples.length) / 128;
   };
 }
