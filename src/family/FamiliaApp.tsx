@@ -29,7 +29,7 @@ export function FamiliaApp({ apiUrl, token, onLogout }: FamiliaAppProps) {
   const [tab, setTab] = useState<FamilyAppTab>("home");
   const [sheet, setSheet] = useState<OpenSheet>();
   const { people = [] } = panel;
-  const person = people.find(({ patient_id }) => String(patient_id) === chosenId) ?? people[0];
+  const person = people.find(({ patient_id }) => patient_id === chosenId) ?? people[0];
   const account = { panel, onKioskCode: kiosk.take, onLogout };
 
   function choose(patientId: string) {

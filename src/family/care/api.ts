@@ -88,10 +88,17 @@ export interface FamilyInvite {
   code: string;
 }
 
-export const listPeople = (access: BackendAccess) =>
-  requestList<FamilyPanelEntry>(access, "/api/family/panel");
+/** An alert must find its person, also where one list writes the id as a number and the other as a text. */
+const withTextId = <Row extends { patient_id: string }>(row: Row) => ({
+  ...row,
+  patient_id: String(row.patient_id),
+});
 
-export const listAlerts = (access: BackendAccess) => requestList<FamilyAlert>(access, "/api/family/alerts");
+export const listPeople = async (access: BackendAccess) =>
+  (await requestList<FamilyPanelEntry>(access, "/api/family/panel")).map(withTextId);
+
+export const listAlerts = async (access: BackendAccess) =>
+  (await requestList<FamilyAlert>(access, "/api/family/alerts")).map(withTextId);
 
 export const putPref = (access: BackendAccess, patientId: string, change: FamilyPrefs) =>
   request(access, "/api/family/prefs/:patientId", { method: "PUT", params: { patientId }, json: change });
