@@ -42,7 +42,7 @@ async function loadProfile(access: BackendAccess) {
 type Loaded = Awaited<ReturnType<typeof loadProfile>>;
 
 export interface DoctorProfiles extends Partial<Loaded> {
-  /** Whether it is known if the doctor has a listing. */
+  /** "ready": the listing, or that there is none, is up to date, and a form may begin with it. */
   status: "loading" | "ready" | "failed";
   reload: () => void;
 }
@@ -52,9 +52,8 @@ export function useDoctorProfile(access: BackendAccess): DoctorProfiles {
   const load = useLoad(access, loadProfile);
   const known = shownOf(load);
   let { status } = load;
-  if (known?.listing) status = "ready";
-  // That there is none may be out of date: the doctor has perhaps just created it.
-  else if (load.status === "ready" && load.reloading) status = "loading";
+  // It is read again after a write: a form filled before that would write the old values back.
+  if (load.status === "ready" && load.reloading) status = "loading";
   else if (load.status === "ready" && load.data.listingUnknown) status = "failed";
   return { ...known, status, reload: load.reload };
 }

@@ -73,13 +73,16 @@ test("an edit takes a telephone back, follows a new address, and tells what the 
   await button(page, "Guardar cambios").click();
   await expect(page.getByText("Uno; Dos")).toBeInViewport();
   backend.answer("PATCH /api/doctors/me", (_asked, proceed) => proceed());
+  const reading = backend.hold("GET /api/doctors/me");
   await button(page, "Guardar cambios").click();
   await expect(page.getByText("Perfil actualizado")).toBeVisible();
   await expect(page.getByText("Perfil actualizado")).toBeHidden();
 
-  // The next form begins with what was saved.
+  // The next form begins with what was saved, however long that takes to be read again.
   await button(page, "Ver perfil del médico").click();
   await button(page, /^Perfil público/).click();
+  await expect(page.getByRole("heading", { name: "Mi perfil profesional" })).toBeHidden();
+  reading.release();
   await expect(page.getByLabel("Dirección *")).toHaveValue("Puerta del Sol 1");
   expect(await readAs(backend, "doctor@demo.test", "/api/doctors/me")).toMatchObject({
     phone: "",
