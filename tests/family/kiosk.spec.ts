@@ -227,7 +227,7 @@ test.describe("where he is", () => {
     const opened = await watchWindows(page);
     await expect(page.getByRole("link", { name: "Cómo llegar" })).toHaveAttribute(
       "href",
-      /maps\/dir\/\?api=1&destination=40.431,-3.7$/,
+      /maps\/dir\/\?api=1&destination=40.431%2C-3.7$/,
     );
     await button(page, "Compartir ubicación").click();
     await expect

@@ -1,11 +1,12 @@
 import { Navigation, Share2, ShieldCheck } from "lucide-react";
+import { directionsUrl } from "@/core/directions";
 import { share, shareByWhatsApp } from "@/core/sharing";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
 import { Notice } from "@/ui/Notice";
 import type { Fix, SafeZone } from "./api";
-import { directionsTo, shareText } from "./whereabouts";
+import { shareText } from "./whereabouts";
 
 interface LocationActionsProps {
   name: string;
@@ -33,7 +34,7 @@ export function LocationActions({ name, fix, zone, outside, onEdit }: LocationAc
         />
       )}
       <div className="flex flex-wrap gap-3 *:grow">
-        <ButtonLink variant="primary" icon={Navigation} href={directionsTo(fix)}>
+        <ButtonLink variant="primary" icon={Navigation} href={directionsUrl([fix.lat, fix.lng])}>
           {t("loc_directions")}
         </ButtonLink>
         <Button variant="secondary" icon={Share2} onClick={sharePosition}>

@@ -18,9 +18,6 @@ export const centreOf = (zone: SafeZone | undefined, fix: Place): Place => ({
 
 const pointOf = ({ lat, lng }: Place) => `${Number(lat)},${Number(lng)}`;
 
-export const directionsTo = (place: Place) =>
-  `${HOSTS.googlePages}/maps/dir/?api=1&destination=${pointOf(place)}`;
-
 export const shareText = (fix: Fix, name: string, { t, locale }: Wording) =>
   t("loc_share_text", {
     name,

@@ -1,8 +1,9 @@
 import { safeWebAddress } from "@/core/addresses";
 import { API_BASE } from "@/core/backend";
+import { directionsUrl } from "@/core/directions";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import { positionOf } from "@/listing/location/points";
-import { directionsUrl, googlePhotoUrl } from "../places/addresses";
+import { googlePhotoUrl } from "../places/addresses";
 import { formatDistance } from "../places/distance";
 import type { Centre, FoundCentres } from "./api";
 

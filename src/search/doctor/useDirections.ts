@@ -1,6 +1,7 @@
 import { useRef } from "react";
+import { directionsUrl } from "@/core/directions";
 import type { MapPosition } from "@/ui/map/MapView";
-import { directionsUrl, openOutside } from "../places/addresses";
+import { openOutside } from "../places/addresses";
 import { useLocator } from "../places/useLocator";
 
 /**

@@ -1,5 +1,4 @@
 import { HOSTS } from "@/core/settings";
-import type { MapPosition } from "@/ui/map/MapView";
 
 /** Listings often leave the scheme out. */
 export const ensureScheme = (address: string) =>
@@ -11,11 +10,6 @@ export const displayUrl = (address: string) =>
     .replace(/^https?:\/\//i, "")
     .replace(/^www\./i, "")
     .replace(/\/$/, "");
-
-export function directionsUrl(destination: MapPosition | string, origin?: MapPosition): string {
-  const from = origin ? `&origin=${origin}` : "";
-  return `${HOSTS.googlePages}/maps/dir/?api=1${from}&destination=${encodeURIComponent(String(destination))}`;
-}
 
 export const mapsSearchUrl = (text: string) =>
   `${HOSTS.googlePages}/maps/search/?api=1&query=${encodeURIComponent(text)}`;

@@ -1,5 +1,5 @@
 import { MapPinOff } from "lucide-react";
-import { HOSTS } from "@/core/settings";
+import { directionsUrl } from "@/core/directions";
 import { EmptyState } from "@/ui/EmptyState";
 import { MapMarker } from "@/ui/map/MapMarker";
 import { MapView } from "@/ui/map/MapView";
@@ -12,13 +12,7 @@ export function LocationPanel({ doctor: { position, location } }: { doctor: Show
   return (
     <FormCard
       title="Ubicación y contacto"
-      action={
-        position && (
-          <ExternalLink href={`${HOSTS.googlePages}/maps/dir/?api=1&destination=${position.join(",")}`}>
-            Cómo llegar
-          </ExternalLink>
-        )
-      }
+      action={position && <ExternalLink href={directionsUrl(position)}>Cómo llegar</ExternalLink>}
     >
       <Facts
         className="flex flex-col gap-4"
