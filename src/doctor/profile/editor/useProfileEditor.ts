@@ -6,6 +6,7 @@ import { positionOf, type ReportedPoint } from "@/listing/location/points";
 import { type Failure, failureText } from "@/session/failureText";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { isNowhere } from "../fields/isNowhere";
 import type { DoctorProfessionalProfile } from "../professionalProfile";
 import {
   addEducation,
@@ -96,7 +97,15 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
 
   function change(fields: Partial<ProfileForm>) {
     const moved = "address" in fields || "city" in fields || "country" in fields;
-    setDraft((now) => ({ ...now, form: { ...now.form, ...fields }, pinned: now.pinned && !moved }));
+    setDraft((now) => {
+      const form = { ...now.form, ...fields };
+      const emptied = isNowhere(form) && !isNowhere(now.form);
+      return {
+        ...now,
+        form: emptied ? { ...form, latitude: "", longitude: "" } : form,
+        pinned: now.pinned && !moved,
+      };
+    });
   }
 
   const writable = load.status === "ready";

@@ -1,5 +1,6 @@
 import { DoctorLocationMap } from "@/listing/location/DoctorLocationMap";
 import type { Coordinate, ReportedPoint } from "@/listing/location/points";
+import { isNowhere } from "./isNowhere";
 
 interface PracticeMapProps {
   latitude: Coordinate;
@@ -15,14 +16,13 @@ interface PracticeMapProps {
 
 /** The map of a form. A country alone is not looked up: its middle is nobody's practice. */
 export function PracticeMap({ address, city = "", country = "", preciseCoords, ...map }: PracticeMapProps) {
-  const nowhere = !address.trim() && !city.trim();
   return (
     <DoctorLocationMap
       {...map}
       address={address}
       city={city}
       country={country}
-      preciseCoords={preciseCoords || nowhere}
+      preciseCoords={preciseCoords || isNowhere({ address, city })}
       height={280}
     />
   );

@@ -5,6 +5,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { TextField } from "@/ui/fields/TextField";
 import { FormCard } from "../fields/FormCard";
+import { isNowhere } from "../fields/isNowhere";
 import { PracticeMap } from "../fields/PracticeMap";
 import { lookupMapsLink } from "../practiceListing/api";
 import { LinkLookup } from "../practiceListing/LinkLookup";
@@ -33,8 +34,7 @@ export function LocationSection({ access, values, update }: ListingFields & { ac
 
   function typeAddress(address: string) {
     setPreciseCoords(false);
-    // Taking the address back takes its point back too.
-    update(address ? { address } : { address, lat: "", lng: "" });
+    update(isNowhere({ address }) ? { address, lat: "", lng: "" } : { address });
   }
 
   return (

@@ -3,6 +3,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { TextField } from "@/ui/fields/TextField";
 import { fieldGrid } from "../fields/FormCard";
+import { isNowhere } from "../fields/isNowhere";
 import { PhoneField } from "../fields/PhoneField";
 import { PracticeMap } from "../fields/PracticeMap";
 import { AppliedListing } from "../practiceListing/AppliedListing";
@@ -22,6 +23,16 @@ export function PracticeFields({ imported, onAddressTyped, onOpenListing, ...ste
   const { formData, updateFormData } = step;
   const bound = binderOf(step);
   const optional = t("step2professional_opcional");
+
+  const placeField = (name: "address" | "city") => ({
+    value: formData[name],
+    onChange: (text: string) => {
+      const emptied = isNowhere({ ...formData, [name]: text });
+      updateFormData({ [name]: text, ...(emptied && { latitude: null, longitude: null }) });
+      onAddressTyped();
+    },
+  });
+
   return (
     <div className={fieldGrid}>
       <TextField
@@ -33,14 +44,12 @@ export function PracticeFields({ imported, onAddressTyped, onOpenListing, ...ste
       <TextField
         label={t("step2professional_direccion_del_consultorio")}
         placeholder="Calle Mayor 12, consulta 3"
-        onInput={onAddressTyped}
-        {...bound("address")}
+        {...placeField("address")}
       />
       <TextField
         label={t("step2professional_ciudad")}
         placeholder={t("step2professional_ej_bogota_medellin_cali_madrid")}
-        onInput={onAddressTyped}
-        {...bound("city")}
+        {...placeField("city")}
       />
       <div className="col-span-full">
         <p className="text-sm font-semibold">{t("step2professional_ubicacion_en_el_mapa_confirmacion")}</p>
