@@ -94,6 +94,28 @@ test.describe("the tablet calls", () => {
     expect(backend.asked(INCOMING)).toHaveLength(asked);
   });
 
+  test("answered on her other device, it stops ringing here, opens no room and goes on there", async ({
+    page,
+    backend,
+    signIn,
+    secondPerson,
+  }) => {
+    await signIn("family", "/familia");
+    await expect(button(page, "Videollamada")).toBeVisible();
+    await ringFromTablet(backend);
+    await pass(page, backend, 5000);
+    await expect(ringing(page)).toBeVisible();
+
+    const laptop = await secondPerson("family", "/familia");
+    await button(ringing(laptop), "Contestar").click();
+    await expect(room(laptop)).toBeVisible();
+    await pass(page, backend, 3000);
+    await expect(ringing(page)).toBeHidden();
+    await expect(room(page)).toHaveCount(0);
+    await button(page, "Su teléfono").click();
+    expect(backend.asked(END)).toEqual([]);
+  });
+
   test("a declined call never rings again, but the next one does", async ({ page, backend, signIn }) => {
     const call = await ringFromTablet(backend);
     backend.answer(INCOMING, call);

@@ -26,7 +26,7 @@ export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClo
   });
   const take = (answer: FamilyCall) => setState((now) => withAnswer(now, answer));
   const openId = state.phase === "over" ? undefined : state.call?.id;
-  const side = useRef({ left: false, ended: false }).current;
+  const side = useRef({ joined: !ringing, left: false, ended: false }).current;
 
   function end(id = openId) {
     if (id === undefined || side.ended) return;
@@ -54,7 +54,14 @@ export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClo
     },
   });
 
-  const poll = useAction(access, getCall, { failure: () => "", repeat: "replace", onDone: take });
+  /** A call that was answered on another device only stops ringing: no camera opens here, and their talk goes on. */
+  function follow(call: FamilyCall) {
+    if (side.joined || call?.status !== "active") return take(call);
+    side.ended = true;
+    onClose();
+  }
+
+  const poll = useAction(access, getCall, { failure: () => "", repeat: "replace", onDone: follow });
   useRefresh(
     { refresh: async () => void (await poll.run(openId!)), isReading: () => poll.busy },
     { every: POLL_MS, paused: openId === undefined },
@@ -80,7 +87,10 @@ export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClo
   return {
     ...state,
     answering: answer.busy,
-    answer: () => void answer.run(openId!),
+    answer() {
+      side.joined = true;
+      void answer.run(openId!);
+    },
     hangUp() {
       end();
       onClose();
