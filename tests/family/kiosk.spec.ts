@@ -242,3 +242,20 @@ test.describe("where he is", () => {
     await expect(button(page, "Zona segura")).toBeHidden();
   });
 });
+
+test("a position that can't be read again stays on the map, but no longer as live", async ({
+  page,
+  backend,
+}) => {
+  const LOCATION = "GET /api/family/location/:patient";
+  await button(page, "Ver dónde está").click();
+  await expect(page.getByText("En directo")).toBeVisible();
+  backend.refuse(LOCATION, 503);
+  await pass(page, backend, 10_000);
+  await expect(page.getByText("En directo")).toBeHidden();
+  await expect(page.getByRole("link", { name: "Cómo llegar" })).toBeVisible();
+
+  restore(backend, LOCATION);
+  await pass(page, backend, 10_000);
+  await expect(page.getByText("En directo")).toBeVisible();
+});

@@ -30,6 +30,8 @@ export function FamilyLocationModal({ patientId, name, onClose, ...access }: Fam
   const reported = useLoad(access, getLocation, patientId);
   const whereabouts = shownOf(reported) ?? {};
   const { location: fix, zone, sharing } = whereabouts;
+  // The last position stays while no answer comes, but nobody may take it for a live one.
+  const live = whereabouts.live && reported.status === "ready" && !reported.stale;
   const [editing, setEditing] = useState(false);
   const [draft, setDraft] = useState<ZoneDraft>({ radius_m: 500, label: "" });
 
@@ -62,7 +64,7 @@ export function FamilyLocationModal({ patientId, name, onClose, ...access }: Fam
     >
       {fix ? (
         <>
-          <FixStatus fix={fix} live={whereabouts.live} />
+          <FixStatus fix={fix} live={live} />
           <LocationMap
             {...whereabouts}
             fix={fix}
