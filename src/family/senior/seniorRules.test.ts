@@ -22,6 +22,8 @@ test.each([
   ["*[Buscando…]* Toma **agua**.", "Toma agua ."],
   ["Mira https://salud.example/a_b ahora", "Mira ahora"],
   ["### Consejos\n- uno\n• dos - tres", "Consejos uno dos - tres"],
+  ["Avisa con fiebre >38 o azúcar **> 250**", "Avisa con fiebre >38 o azúcar > 250"],
+  [">200 es alto\n> 2 comprimidos, 1~2 días", ">200 es alto 2 comprimidos, 1~2 días"],
   ["Toma 2 de 500 mg 💊👍🏽❤️ 👩‍⚕️", "Toma 2 de 500 mg"],
   ["-5 grados", "-5 grados"],
 ])("%j is said as %j", (written, said) => {

@@ -2,12 +2,15 @@
 const PICTOGRAPHS =
   /\p{Extended_Pictographic}|\p{Emoji_Modifier}|\p{Regional_Indicator}|\u200d|\ufe0f|\u20e3/gu;
 
+/** "Fiebre >38" and "1~2 al día" say something else without their mark. A line's "> " opens a quotation. */
+const FIGURE_MARK_OR_MARKDOWN = /(>(?==? ?-?\d)(?<!^[ \t]*>(?= ))|(?<=\d)[*~](?=\d))|[*_#>`~|]/gm;
+
 /** A written answer without what nobody wants read aloud. */
 export function cleanForSpeech(text = ""): string {
   return text
     .replace(/\*\[[^\]]*\]\*/g, " ")
     .replace(/https?:\/\/\S*/g, " ")
-    .replace(/[*_#>`~|]/g, " ")
+    .replace(FIGURE_MARK_OR_MARKDOWN, (_mark, ofFigure?: string) => ofFigure ?? " ")
     .replace(/^[ \t]*[-•]\s/gm, "")
     .replace(PICTOGRAPHS, "")
     .replace(/\s+/g, " ")
