@@ -14,6 +14,10 @@ import { freeSlots } from "./appointments";
 import { listingNamed, publishedListings } from "./published";
 import { reviewsOf } from "./reviews";
 
+/** The directory's chip and the referrals call a family doctor's field "Medicina General". */
+const directorySpecialty = (name: string | undefined) =>
+  translateSpecialty(name === "Family and Community Medicine" ? "General Medicine" : name, "es");
+
 function directoryEntry(services: Services, listing: Listing) {
   const doctor = listing.user_id ? services.people.byId(listing.user_id) : undefined;
   const file = doctor && fileOf(services, doctor);
@@ -21,7 +25,7 @@ function directoryEntry(services: Services, listing: Listing) {
     id: listing.id,
     user_id: listing.user_id,
     full_name: listing.full_name,
-    specialty: translateSpecialty(listing.specialties[0]?.name, "es"),
+    specialty: directorySpecialty(listing.specialties[0]?.name),
     photo_url: listing.avatar_url,
     verified: true,
     experience_years: listing.years_experience,

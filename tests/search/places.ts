@@ -52,7 +52,11 @@ export const places: Place[] = [
   appointments("cancellation", "appts_cancel"),
   appointments("rating", "appts_tab_past", "reviews_rate", { text: "4/5" }),
   documents("directory", ...wholeDirectory),
-  documents("directory without a match", ...directory),
+  documents("directory of a referral", ...directory),
+  documents("directory without a match", ...directory, {
+    fill: "doctordirectorymod_buscar_por_nombre_especialidad_ciuda",
+    with: "Soria",
+  }),
   documents(
     "directory profile",
     ...wholeDirectory,
