@@ -1,8 +1,8 @@
 import { ImageIcon, Trash2 } from "lucide-react";
-import { useEffect, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { useObjectAddress } from "@/ui/display/useObjectAddress";
 import { IconButton } from "@/ui/IconButton";
 import { type FamilyPhoto, getPicture } from "./api";
 
@@ -16,13 +16,7 @@ interface PhotoTileProps {
 export function PhotoTile({ access, photo, onDelete }: PhotoTileProps) {
   const { t } = useI18n();
   const picture = shownOf(useLoad(access, getPicture, photo.id));
-  const [address, setAddress] = useState<string>();
-  useEffect(() => {
-    if (!picture) return;
-    const made = URL.createObjectURL(picture);
-    setAddress(made);
-    return () => URL.revokeObjectURL(made);
-  }, [picture]);
+  const address = useObjectAddress(picture);
 
   return (
     <li className="overflow-hidden rounded-lg border bg-surface shadow-sm">
