@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 
-const ROWS_AT_ONCE = 50;
+const ROWS_AT_ONCE = 20;
 
 interface LongListProps<Item> {
   items: readonly Item[];

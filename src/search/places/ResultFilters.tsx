@@ -31,7 +31,13 @@ export function ResultFilters<Tab extends string>({
         tabs={tabs.map(({ value, label, count }) => ({ value, label: `${label} (${count})` }))}
         className="-mx-1"
       />
-      <SearchField label={nameLabel} value={name} onChange={onName} className="md:w-72 md:shrink-0" />
+      <SearchField
+        deferred
+        label={nameLabel}
+        value={name}
+        onChange={onName}
+        className="md:w-72 md:shrink-0"
+      />
     </div>
   );
 }

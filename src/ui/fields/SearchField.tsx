@@ -1,5 +1,5 @@
 import { Search, X } from "lucide-react";
-import type { ComponentProps } from "react";
+import { type ComponentProps, startTransition, useOptimistic } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "../classes";
 import { IconButton } from "../IconButton";
@@ -10,10 +10,21 @@ interface SearchFieldProps extends Omit<ComponentProps<"input">, "onChange" | "v
   onChange: (value: string) => void;
   /** What can be searched; also stands in the empty field. */
   label: string;
+  /** For a search that redraws much: the letter shows at once, and the results follow. */
+  deferred?: boolean;
 }
 
-export function SearchField({ value, onChange, label, className, ...rest }: SearchFieldProps) {
+export function SearchField({ value, onChange, label, deferred, className, ...rest }: SearchFieldProps) {
   const { t } = useI18n();
+  const [shown, show] = useOptimistic(value);
+  function change(text: string) {
+    if (!deferred) return onChange(text);
+    startTransition(() => {
+      show(text);
+      onChange(text);
+    });
+  }
+
   return (
     <div className={classes("relative", className)}>
       <Search
@@ -27,15 +38,15 @@ export function SearchField({ value, onChange, label, className, ...rest }: Sear
         aria-label={label}
         placeholder={label}
         {...rest}
-        value={value}
-        onChange={(event) => onChange(event.target.value)}
+        value={shown}
+        onChange={(event) => change(event.target.value)}
         className={classes(fieldLook, "ps-12 pe-13 [&::-webkit-search-cancel-button]:hidden")}
       />
-      {value && (
+      {shown && (
         <IconButton
           icon={X}
           label={t("medicalsearchmodal_limpiar_busqueda")}
-          onClick={() => onChange("")}
+          onClick={() => change("")}
           className="absolute inset-y-0 end-0.5 my-auto size-11"
         />
       )}

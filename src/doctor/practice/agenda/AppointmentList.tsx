@@ -42,6 +42,7 @@ export function AppointmentList({ agenda, entries, focus, onFocus, onNew }: Appo
   return (
     <>
       <SearchField
+        deferred
         label={t("docappt_search_ph")}
         value={focus.search}
         onChange={(search) => onFocus({ search })}
