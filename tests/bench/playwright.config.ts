@@ -5,7 +5,7 @@ import tests from "../../playwright.config";
 export default defineConfig({
   ...tests,
   testDir: ".",
-  testMatch: "screens.bench.ts",
+  testMatch: "*.bench.ts",
   outputDir: "../../.build/bench-results",
   globalSetup: "../build.ts",
   workers: 1,

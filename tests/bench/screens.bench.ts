@@ -1,10 +1,9 @@
 import type { Page } from "@playwright/test";
 import { desktop, test } from "../fixture";
-import { CROWDED, type Crowded, goTo } from "./crowdedScreens";
+import { CROWDED } from "./crowdedScreens";
 
 const FEW = 20;
 const SLOWER = 4;
-const OPENINGS = 20;
 
 test.use({ ...desktop, allFeatures: true });
 
@@ -14,7 +13,6 @@ for (const screen of CROWDED) {
       screen.fill(backend, count);
       await signIn(screen.account, screen.elsewhere);
       await screen.open(page);
-      const heap = count === FEW ? "" : `, heap ${await heapGrowth(page, screen)} % (at most 10)`;
 
       const devtools = await page.context().newCDPSession(page);
       await devtools.send("Emulation.setCPUThrottlingRate", { rate: SLOWER });
@@ -26,9 +24,7 @@ for (const screen of CROWDED) {
       );
       await field.clear();
       const views = await untilPainted(page, screen.views(page));
-      console.log(
-        `\n${count} ${screen.name}: letter ${letters} (at most 100), view ${views} (at most 200)${heap}`,
-      );
+      console.log(`\n${count} ${screen.name}: letter ${letters} (at most 100), view ${views} (at most 200)`);
     });
   }
 }
@@ -54,21 +50,4 @@ async function untilPainted(page: Page, inputs: (() => Promise<unknown>)[]): Pro
   }
   times.sort((one, other) => one - other);
   return `${times[Math.floor(times.length / 2)]} ms, worst ${times.at(-1)}`;
-}
-
-/** After the last closing, against the first. */
-async function heapGrowth(page: Page, screen: Crowded): Promise<number> {
-  const devtools = await page.context().newCDPSession(page);
-  const sizes: number[] = [];
-  for (let opening = 1; opening <= OPENINGS; opening++) {
-    await goTo(page, screen.elsewhere);
-    await screen.field(page).waitFor({ state: "detached" });
-    if (opening === 1 || opening === OPENINGS) {
-      await page.waitForTimeout(500);
-      await devtools.send("HeapProfiler.collectGarbage");
-      sizes.push((await devtools.send("Runtime.getHeapUsage")).usedSize);
-    }
-    await screen.open(page);
-  }
-  return Math.round((sizes[1]! / sizes[0]! - 1) * 100);
 }
