@@ -1,6 +1,7 @@
 import type { RatingSummary } from "@/listing/reviews/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
 import { DAY } from "../clock";
+import { demoDoctors } from "../demo/doctors";
 import { demoReviews } from "../demo/reviews";
 import { type Listing, listingOfDoctor, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
@@ -20,20 +21,23 @@ interface Review {
   doctor_replied_at: string | null;
 }
 
+/** Made at the first question, when a doctor may have registered already: nobody has rated that one. */
 const allReviews = kept((services): Review[] =>
-  listingsOf(services).flatMap((listing, doctor) =>
-    demoReviews.slice(0, 1 + (doctor % 4)).map(([patient_name, rating, comment, reply], place) => ({
-      id: services.ids.next(),
-      listing,
-      appointment_id: null,
-      patient_name,
-      rating,
-      comment,
-      created_at: services.clock.ago((doctor * 3 + place * 17 + 5) * DAY),
-      doctor_reply: reply,
-      doctor_replied_at: reply && services.clock.ago((doctor * 3 + place * 17 + 4) * DAY),
-    })),
-  ),
+  listingsOf(services)
+    .slice(0, demoDoctors.length)
+    .flatMap((listing, doctor) =>
+      demoReviews.slice(0, 1 + (doctor % 4)).map(([patient_name, rating, comment, reply], place) => ({
+        id: services.ids.next(),
+        listing,
+        appointment_id: null,
+        patient_name,
+        rating,
+        comment,
+        created_at: services.clock.ago((doctor * 3 + place * 17 + 5) * DAY),
+        doctor_reply: reply,
+        doctor_replied_at: reply && services.clock.ago((doctor * 3 + place * 17 + 4) * DAY),
+      })),
+    ),
 );
 
 const published = ({ listing: _listing, appointment_id: _appointment, ...review }: Review) => ({
