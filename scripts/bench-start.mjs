@@ -2,10 +2,11 @@ import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { requireChromium } from "./chromium.mjs";
 import { installPackages } from "./packages.mjs";
+import { screenSizes } from "./screenSizes.mjs";
 
 const RUNS = 5;
 const SLOW_PHONE = { cpu: 4, bitsPerSecond: 1_600_000, roundTrip: 150 };
-const TARGETS = { seconds: 2.3, kilobytes: 200 };
+const TARGETS = { seconds: 2.3, kilobytes: 200, screenKilobytes: 60 };
 
 installPackages();
 const { chromium } = await import("@playwright/test");
@@ -28,6 +29,19 @@ console.table({
   "sign-in usable (s)": { measured: round(median("seconds")), "at most": TARGETS.seconds },
   "scripts transferred (KB)": { measured: round(median("kilobytes")), "at most": TARGETS.kilobytes },
 });
+
+const later = screenSizes(site);
+console.log(`The largest of the ${later.length} screens, sheets and catalogs that are fetched later (KB):`);
+console.table(
+  Object.fromEntries(
+    later
+      .slice(0, 5)
+      .map(({ name, kilobytes }) => [
+        name,
+        { measured: round(kilobytes), "at most": TARGETS.screenKilobytes },
+      ]),
+  ),
+);
 
 /** Opens the sign-in screen with an empty cache, until its first field or button can be used. */
 async function firstVisit() {
