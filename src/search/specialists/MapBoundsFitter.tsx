@@ -1,3 +1,4 @@
+import type { Map as LeafletMap } from "leaflet";
 import { useEffect, useEffectEvent } from "react";
 import { type MapPosition, mayAnimate, useMap } from "@/ui/map/MapView";
 import type { MapTarget } from "./results";
@@ -12,6 +13,22 @@ interface MapBoundsFitterProps {
   focus?: MapTarget;
 }
 
+const POPUP_MARGIN = 12;
+
+/** The pin in the middle; lower by as much as its open popup would otherwise be cut off on a small map. */
+function centreFor(map: LeafletMap, { center, zoom }: MapTarget) {
+  let cutOff = 0;
+  map.eachLayer((layer) => {
+    const popup = layer.getPopup();
+    if (!popup?.isOpen() || !popup.getLatLng()?.equals(center)) return;
+    const top =
+      popup.getElement()!.getBoundingClientRect().top - map.getContainer().getBoundingClientRect().top;
+    const abovePin = map.latLngToContainerPoint(center).y - top;
+    cutOff = Math.max(0, abovePin + POPUP_MARGIN - map.getSize().y / 2);
+  });
+  return map.unproject(map.project(center, zoom).subtract([0, cutOff]), zoom);
+}
+
 export function MapBoundsFitter({ pins, target, occasion, focus }: MapBoundsFitterProps) {
   const { map } = useMap();
 
@@ -24,7 +41,7 @@ export function MapBoundsFitter({ pins, target, occasion, focus }: MapBoundsFitt
   useEffect(() => showAll(), [occasion]);
 
   useEffect(() => {
-    if (focus) map.setView(focus.center, focus.zoom, { animate: mayAnimate(map) });
+    if (focus) map.setView(centreFor(map, focus), focus.zoom, { animate: mayAnimate(map) });
   }, [map, focus]);
 
   return null;
