@@ -5,6 +5,14 @@ import { button, CENTRES, cards, fakeDevice, pin, SPECIALISTS, searchIn } from "
 const SEARCH = "POST /api/doctor-search";
 const MADRID = { latitude: 40.42, longitude: -3.7 };
 
+/** Of the tiles that the map has at rest. */
+const zoomOf = (page: Page) =>
+  page
+    .locator(".leaflet-tile")
+    .evaluateAll((tiles) => [
+      ...new Set(tiles.map((tile) => Number(/tile\/(\d+)\//.exec((tile as HTMLImageElement).src)?.[1]))),
+    ]);
+
 test("the search asks once by itself, never prompts, and then follows the form", async ({
   page,
   signIn,
@@ -126,16 +134,39 @@ test("an outside listing shows its photos and hours, and only links that are web
   await expect(detail).toContainText("Lunes: 9 a 14");
 });
 
+test("the keyboard is back in the specialty's field after Escape and after a choice", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("patient", SPECIALISTS);
+  const field = page.getByLabel("Especialidad médica");
+  for (const key of ["Escape", "Enter", "Escape"]) {
+    await field.fill("cardio");
+    await field.press("Tab");
+    await page.keyboard.press(key);
+    await expect(field).toBeFocused();
+    await expect(field).toHaveValue("");
+  }
+  await expect(button(page, "Quitar Cardiología")).toBeVisible();
+});
+
+test("a pin's popup is whole on the small map, also with a long name", async ({ page, signIn, backend }) => {
+  const business_name = "Dra. María de los Ángeles Fernández de la Torre";
+  backend.answer(SEARCH, {
+    results: [
+      { business_name, specialty: "Cardiología", formatted_address: "Calle Mayor 1", ...MADRID },
+      { business_name: "Dr. Sevilla", latitude: 37.4, longitude: -6 },
+    ],
+  });
+  await signIn("patient", SPECIALISTS);
+  await button(page, "Ver en el mapa").click();
+  await pin(page, business_name).tap();
+  await expect.poll(() => zoomOf(page)).toEqual([15]);
+  await expect(page.locator(".leaflet-popup")).toBeInViewport({ ratio: 1 });
+});
+
 test.describe("on a computer", () => {
   test.use(desktop);
-
-  /** Of the tiles that the map has at rest. */
-  const zoomOf = (page: Page) =>
-    page
-      .locator(".leaflet-tile")
-      .evaluateAll((tiles) => [
-        ...new Set(tiles.map((tile) => Number(/tile\/(\d+)\//.exec((tile as HTMLImageElement).src)?.[1]))),
-      ]);
 
   test("the map fits the shown results, follows a pressed card, and stays put otherwise", async ({
     page,

@@ -46,12 +46,13 @@ export function SpecialtyCombobox({
     setTyped("");
   }
 
-  function choose(name: string) {
+  function choose(name: string, byKeyboard: boolean) {
     const kept = single ? [] : without(name);
     onChange(selected.includes(name) ? kept : [...kept, name]);
     setTyped("");
     setOpen(!single);
-    if (!single) field.current?.focus();
+    // After a tap, the phone's keyboard would come up over the results.
+    if (!single || byKeyboard) field.current?.focus();
   }
 
   return (
@@ -118,7 +119,7 @@ export function SpecialtyCombobox({
                   key={name}
                   type="button"
                   aria-pressed={selected.includes(name)}
-                  onClick={() => choose(name)}
+                  onClick={({ detail: clicks }) => choose(name, clicks === 0)}
                   className="flex min-h-11 w-full items-center justify-between gap-3 rounded-md px-3 py-1.5 text-start text-sm hover:bg-sunken aria-pressed:bg-brand-soft aria-pressed:font-semibold aria-pressed:text-brand"
                 >
                   {shownName(name)}

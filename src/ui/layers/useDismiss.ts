@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useRef } from "react";
 
 /**
  * Closes a menu or a panel when somebody presses outside it or the Escape key. The ref belongs on the
- * element that holds both the button and what it opens.
+ * element that holds both the button or field and what it opens.
  */
 export function useDismiss(open: boolean, onClose: () => void): RefObject<HTMLDivElement | null> {
   const holder = useRef<HTMLDivElement>(null);
@@ -17,9 +17,11 @@ export function useDismiss(open: boolean, onClose: () => void): RefObject<HTMLDi
       if (event.key !== "Escape") return;
       // A page that the menu stands on would close on the same key.
       event.preventDefault();
-      const focusIsInside = holder.current?.contains(document.activeElement);
+      // The focus goes back first: a field may open its list when it gets the focus.
+      if (holder.current?.contains(document.activeElement)) {
+        holder.current.querySelector<HTMLElement>("[aria-expanded], input")?.focus();
+      }
       close();
-      if (focusIsInside) holder.current?.querySelector("button")?.focus();
     };
     document.addEventListener("pointerdown", pressed);
     document.addEventListener("keydown", closeOnEscape);
