@@ -24,6 +24,8 @@ const FollowUpShareModal = sheetOnDemand(
 export interface SeniorHomeProps extends BackendAccess {
   onNavigate: (target: string) => void;
   userProfile?: PatientProfile;
+  /** Given while the profile could not be read. */
+  retryProfile?: () => void;
   onExitSeniorMode: () => void;
 }
 
@@ -31,6 +33,7 @@ export interface SeniorHomeProps extends BackendAccess {
 export function SeniorHome({
   onNavigate,
   userProfile,
+  retryProfile,
   onExitSeniorMode,
   apiUrl,
   authHeaders,
@@ -70,6 +73,7 @@ export function SeniorHome({
       <HealthOverview
         {...access}
         profile={userProfile}
+        retryProfile={retryProfile}
         reloadKey={reloadKey}
         openSignal={openSignal}
         onAddControl={() => openSheet("readings")}

@@ -1,10 +1,11 @@
 import { readFileSync } from "node:fs";
-import type { Page } from "@playwright/test";
+import { expect, type Page } from "@playwright/test";
 import type { Route, TestBackend } from "../backend";
 
 export const FATHER = "pac-antonio";
 export const MOTHER = "pac-carmen";
 export const PANEL = "GET /api/family/panel";
+export const PROFILE = "GET /api/patient/profile";
 export const TARGET = "x-target-patient-id";
 
 export const button = (within: Pick<Page, "getByRole">, name: string | RegExp) =>
@@ -44,3 +45,12 @@ export const bodiesOf = (backend: TestBackend, route: Route) => backend.asked(ro
 /** Lets a route that was refused or replaced answer as usual again. */
 export const restore = (backend: TestBackend, route: Route) =>
   backend.answer(route, (_asked, proceed) => proceed());
+
+/** The father's overview is on screen, and his profile was refused. */
+export async function expectAllergiesAtSecondTry(page: Page, backend: TestBackend) {
+  const allergies = page.locator("#sh-allergies");
+  await expect(allergies).toContainText("No se pudieron cargar los datos");
+  backend.answer(PROFILE, { allergies: "Látex" });
+  await button(allergies, "Reintentar").click();
+  await expect(allergies).toContainText("Látex");
+}

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
-import { button } from "./relatives";
+import { button, expectAllergiesAtSecondTry, PROFILE } from "./relatives";
 
 const TABLET = "/mayor?login=TABLETA-82";
 
@@ -24,6 +24,12 @@ test("the tablet's link greets him, offers large targets, and leads to the whole
 
   await button(page, "Ver TELAU completo").click();
   await expect(page.getByRole("navigation")).toBeVisible();
+});
+
+test("his allergies don't wait for ever after a failed load", async ({ page, backend }) => {
+  backend.refuse(PROFILE, 503);
+  await page.goto(TABLET);
+  await expectAllergiesAtSecondTry(page, backend);
 });
 
 test("a sheet that the launcher opened returns to it, once", async ({ page }) => {

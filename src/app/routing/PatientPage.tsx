@@ -175,7 +175,11 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
     case "SeniorHome":
       return (
         <>
-          <screens.SeniorHome {...page} onExitSeniorMode={root.exitSeniorMode} />
+          <screens.SeniorHome
+            {...page}
+            retryProfile={account.retryProfile}
+            onExitSeniorMode={root.exitSeniorMode}
+          />
           {update}
         </>
       );

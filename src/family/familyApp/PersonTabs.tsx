@@ -38,7 +38,14 @@ export function PersonTabs({ tab, ...props }: TabProps & { tab: FamilyAppTab }) 
           onToggleWeek={() => setWeekOpen(!weekOpen)}
         />
       )}
-      {tab === "health" && <HealthOverview {...personAccess} profile={shownOf(profile)} other />}
+      {tab === "health" && (
+        <HealthOverview
+          {...personAccess}
+          profile={shownOf(profile)}
+          retryProfile={profile.status === "failed" ? profile.reload : undefined}
+          other
+        />
+      )}
       {tab === "calls" && <CallsTab person={person} calls={calls} alerts={alerts} />}
       {tab === "phone" && <PhoneTab {...props} />}
       {tab === "family" && <FamilyTab {...props} caregivers={caregivers} />}

@@ -36,6 +36,8 @@ export interface OpenSignal {
 export interface OverviewSectionsProps extends BackendAccess {
   /** Until there is one, conditions and allergies wait: they never read as "none". */
   profile?: Partial<PatientProfile>;
+  /** Given while the profile could not be read. */
+  retryProfile?: () => void;
   /** Each change reads everything again. */
   reloadKey?: number;
   /** Each new one opens the detail of "meds" or the list of "controls". */
@@ -50,6 +52,7 @@ export interface OverviewSectionsProps extends BackendAccess {
 
 export function OverviewSections({
   profile,
+  retryProfile,
   reloadKey = 0,
   openSignal,
   onAddControl,
@@ -71,8 +74,8 @@ export function OverviewSections({
     if (openSignal?.section === "controls") setReadingsOpen(true);
   }, [openSignal?.section, openSignal?.at]);
 
-  const conditions = { items: profile ? splitItems(profile.chronic_conditions) : undefined };
-  const allergies = { items: profile ? splitItems(profile.allergies) : undefined };
+  const conditions = { items: profile && splitItems(profile.chronic_conditions), retry: retryProfile };
+  const allergies = { items: profile && splitItems(profile.allergies), retry: retryProfile };
   const isEmpty = [documents, medications, conditions, allergies].every(({ items }) => items?.length === 0);
   const cites = summaryCiteTools(summary, documents.items, dateOf);
   const shows = (id: SectionId) => !tab || tab === id;
