@@ -7,6 +7,12 @@ export interface NotifyDetail {
   type: NoticeType;
 }
 
+declare global {
+  interface WindowEventMap {
+    [NOTIFY_EVENT]: CustomEvent<NotifyDetail>;
+  }
+}
+
 /** Raises a short notice near the bottom of the screen. Lost while no `ToastHost` is mounted. */
 export function notify(message: unknown, type: NoticeType = "info"): void {
   const text = String(message ?? "");

@@ -7,6 +7,12 @@ export const announceMedicationsChanged = () =>
 /** Asks the alarm to show itself for a try. */
 export const MED_ALARM_TEST_EVENT = "telau:med-alarm";
 
+declare global {
+  interface WindowEventMap {
+    [MED_ALARM_TEST_EVENT]: Event;
+  }
+}
+
 export const PLAN_RELOAD_MS = 60_000;
 export const ALARM_CHECK_MS = 20_000;
 export const RING_WINDOW_MINUTES = 120;

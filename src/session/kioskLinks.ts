@@ -8,6 +8,13 @@ export const SENIOR_OPEN_EVENT = "telau-senior-open";
 export const KIOSK_CODE_KEY = "telau_kiosk_code";
 export const KIOSK_CODE_EVENT = "telau-kiosk-code";
 
+declare global {
+  interface WindowEventMap {
+    [SENIOR_OPEN_EVENT]: CustomEvent<string>;
+    [KIOSK_CODE_EVENT]: CustomEvent<string>;
+  }
+}
+
 /** Leaves a text for a screen that may be open already or only open now. */
 export function handOver(key: string, event: string, text: string) {
   writeSession(key, text);

@@ -1,6 +1,7 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { readSession, writeSession } from "@/core/storage";
 import { KIOSK_CODE_EVENT, KIOSK_CODE_KEY } from "./kioskLinks";
+import { useWindowEvent } from "./useWindowEvent";
 
 /** The code of a kiosk that waits to be paired with somebody. `opened` finds one that the page was opened with. */
 export function useKioskCode(opened?: () => string | undefined) {
@@ -10,11 +11,7 @@ export function useKioskCode(opened?: () => string | undefined) {
     return first ?? readSession(KIOSK_CODE_KEY);
   });
 
-  useEffect(() => {
-    const heard = (event: Event) => setCode((now) => (event as CustomEvent<string>).detail || now);
-    window.addEventListener(KIOSK_CODE_EVENT, heard);
-    return () => window.removeEventListener(KIOSK_CODE_EVENT, heard);
-  }, []);
+  useWindowEvent(KIOSK_CODE_EVENT, ({ detail }) => setCode((now) => detail || now));
 
   function keep(next: string | undefined) {
     writeSession(KIOSK_CODE_KEY, next);

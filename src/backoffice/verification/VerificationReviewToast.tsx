@@ -1,6 +1,7 @@
 import { CircleAlert, CircleCheck } from "lucide-react";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import type { NotifyDetail } from "@/core/notify";
+import { useDelay } from "@/session/useDelay";
 import { classes } from "@/ui/classes";
 import { LAYER } from "@/ui/layers/layers";
 
@@ -12,10 +13,7 @@ const colours = { success: "bg-success", error: "bg-danger", info: "bg-navy" };
 /** The outcome of a decision, at the top: the shared toasts would cover the buttons. Each new one shows anew. */
 export function VerificationReviewToast({ toast }: { toast?: ReviewToast }) {
   const [ended, setEnded] = useState<ReviewToast>();
-  useEffect(() => {
-    const timer = setTimeout(() => setEnded(toast), SHOWN_FOR);
-    return () => clearTimeout(timer);
-  }, [toast]);
+  useDelay(toast, SHOWN_FOR, () => setEnded(toast));
 
   const Icon = toast?.type === "success" ? CircleCheck : CircleAlert;
   return (

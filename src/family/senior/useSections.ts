@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { readSession, writeSession } from "@/core/storage";
 import { kioskDocHome } from "@/session/kioskDocument";
 import { SENIOR_OPEN_EVENT, SENIOR_OPEN_KEY } from "@/session/kioskLinks";
+import { useDelay } from "@/session/useDelay";
+import { useWindowEvent } from "@/session/useWindowEvent";
 import { planOf, type SectionPlan, type SeniorSheet } from "./sections";
 
 /** The overview gets this long to draw and open the block. */
@@ -25,7 +27,7 @@ export function useSections(onNavigate: (target: string) => void) {
     returnsToLauncher.current = false;
   }
 
-  const open = useEffectEvent((word: string) => {
+  function open(word: string) {
     writeSession(SENIOR_OPEN_KEY, undefined);
     const { sheet, talk, top, expand, block, page } = planOf(word);
     if (sheet) openSheet(sheet);
@@ -34,26 +36,20 @@ export function useSections(onNavigate: (target: string) => void) {
     if (expand) setOpenSignal({ section: expand, at: Date.now() });
     if (block) setScroll({ block });
     if (page) onNavigate(page);
-  });
+  }
 
-  useEffect(() => {
+  const openWaiting = useEffectEvent(() => {
     const waiting = readSession(SENIOR_OPEN_KEY);
-    if (waiting) {
-      returnsToLauncher.current = planOf(waiting).sheet !== undefined;
-      open(waiting);
-    }
-    const asked = (event: Event) => open((event as CustomEvent<string>).detail);
-    window.addEventListener(SENIOR_OPEN_EVENT, asked);
-    return () => window.removeEventListener(SENIOR_OPEN_EVENT, asked);
-  }, []);
+    if (!waiting) return;
+    returnsToLauncher.current = planOf(waiting).sheet !== undefined;
+    open(waiting);
+  });
+  useEffect(() => openWaiting(), []);
+  useWindowEvent(SENIOR_OPEN_EVENT, ({ detail }) => open(detail));
 
-  useEffect(() => {
-    if (!scroll) return;
-    const timer = setTimeout(() => {
-      document.getElementById(scroll.block)?.scrollIntoView({ behavior: "smooth", block: "start" });
-    }, SCROLL_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [scroll]);
+  useDelay(scroll, SCROLL_DELAY_MS, () =>
+    document.getElementById(scroll!.block)?.scrollIntoView({ behavior: "smooth", block: "start" }),
+  );
 
   return { sheets, openSheet, closeSheet, talk, setTalk, openSignal };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { personOf } from "@/core/identity";
 import type { PatientDocument } from "@/health/documents";
 import { listDocuments } from "@/health/documents";
@@ -9,6 +9,7 @@ import { kioskDocSection } from "@/session/kioskDocument";
 import { onDemand } from "@/session/onDemand";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
+import { useWindowEvent } from "@/session/useWindowEvent";
 import { pastedFiles } from "@/ui/fields/pastedFiles";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
@@ -107,17 +108,12 @@ function Documents({
   );
   const upload = (files: readonly File[]) => files.length > 0 && void reading.run(files);
 
-  const takePaste = useEffectEvent((event: ClipboardEvent) => {
+  useWindowEvent("paste", (event) => {
     const files = pastedFiles(event);
     if (view.mode !== "upload" || cameraOpen || files.length === 0) return;
     event.preventDefault();
     upload(files);
   });
-  useEffect(() => {
-    const paste = (event: ClipboardEvent) => takePaste(event);
-    window.addEventListener("paste", paste);
-    return () => window.removeEventListener("paste", paste);
-  }, []);
 
   function openStoredDocument(document: PatientDocument) {
     const analysis = shownAnalysisOf(document);

@@ -14,6 +14,7 @@ import {
 } from "@/health/medicationReminders";
 import type { MedicationPlan } from "@/health/medications";
 import { useI18n } from "@/i18n/useI18n";
+import { useWindowEvent } from "@/session/useWindowEvent";
 import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
 import { type DueDose, dueDoses, firstPendingDose, snoozeKey, stillAsked } from "./alarm/dueDoses";
 import type { MedicationAlarmScreen } from "./alarm/MedicationAlarmScreen";
@@ -73,16 +74,11 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
     return () => clearInterval(timer);
   }, [alarm, reload]);
 
-  const showTest = useEffectEvent(() => {
+  useWindowEvent(MED_ALARM_TEST_EVENT, () => {
     const item = firstPendingDose(plan?.reminders);
     if (item) show([item], true);
     else notify(t("med_alarm_test_none"));
   });
-  useEffect(() => {
-    const test = () => showTest();
-    window.addEventListener(MED_ALARM_TEST_EVENT, test);
-    return () => window.removeEventListener(MED_ALARM_TEST_EVENT, test);
-  }, []);
 
   if (!alarm || !ringing || !Screen) return null;
   const { test, planDate, day } = alarm;

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import type { PatientPageProps } from "@/health/patientProfile";
+import { useWindowEvent } from "@/session/useWindowEvent";
 import { useWideScreen } from "@/ui/display/useWideScreen";
 import { pastedFiles } from "@/ui/fields/pastedFiles";
 import { PatientHomeDesktop } from "./start/PatientHomeDesktop";
@@ -26,17 +27,12 @@ export function PatientHome({ onAddAttachments, apiUrl, authHeaders, ...page }: 
     page.onNavigate("general_chat");
   }
 
-  const paste = useEffectEvent((event: ClipboardEvent) => {
+  useWindowEvent("paste", (event) => {
     const files = pastedFiles(event);
     if (files.length === 0) return;
     event.preventDefault();
     askAbout(files);
   });
-  useEffect(() => {
-    const listen = (event: ClipboardEvent) => paste(event);
-    window.addEventListener("paste", listen);
-    return () => window.removeEventListener("paste", listen);
-  }, []);
 
   return (
     <>

@@ -1,6 +1,7 @@
 import { ArrowUp, LifeBuoy } from "lucide-react";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { useDelay } from "@/session/useDelay";
 import { classes } from "@/ui/classes";
 import { useMessageBox } from "@/ui/fields/useMessageBox";
 import { IconButton } from "@/ui/IconButton";
@@ -52,10 +53,7 @@ function Conversation({ messages, busy, waiting, ask, question, onQuestion }: Co
     },
   });
 
-  useEffect(() => {
-    const timer = setTimeout(() => box.current?.focus(), 100);
-    return () => clearTimeout(timer);
-  }, [box]);
+  useDelay(true, 100, () => box.current?.focus());
 
   return (
     <>

@@ -20,8 +20,7 @@ export function ToastHost() {
 
   useEffect(() => {
     const timers = new Set<number>();
-    const show = (event: Event) => {
-      const { message, type } = (event as CustomEvent<NotifyDetail>).detail;
+    const show = ({ detail: { message, type } }: CustomEvent<NotifyDetail>) => {
       const id = Date.now() + Math.random();
       setToasts((shown) => [...shown.slice(1 - MOST_VISIBLE), { id, message, type }]);
       const timer = window.setTimeout(() => {

@@ -1,14 +1,11 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
+import { useDelay } from "@/session/useDelay";
 import { copyText } from "./copyText";
 
 /** Copies a text. `copied` holds for a moment, and only once the text is in the clipboard. */
 export function useCopy(shownFor = 2000) {
   const [copies, setCopies] = useState(0);
-  useEffect(() => {
-    if (!copies) return;
-    const timer = setTimeout(() => setCopies(0), shownFor);
-    return () => clearTimeout(timer);
-  }, [copies, shownFor]);
+  useDelay(copies, shownFor, () => setCopies(0));
 
   /** Answers whether it worked: a refusal is the caller's to tell. */
   async function copy(text: string): Promise<boolean> {

@@ -1,9 +1,10 @@
 import { Check, Wallet } from "lucide-react";
-import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
+import { type FormEvent, useState } from "react";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { useDelay } from "@/session/useDelay";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FormError } from "@/ui/fields/FormError";
@@ -60,12 +61,7 @@ export function MovementForm({
     },
   });
 
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    if (!saved) return;
-    const timer = setTimeout(() => close(), SAVED_MS);
-    return () => clearTimeout(timer);
-  }, [saved]);
+  useDelay(saved, SAVED_MS, onClose);
 
   /** Answers whether the file was taken. */
   function attach(file: File): boolean {

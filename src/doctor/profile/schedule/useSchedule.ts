@@ -1,7 +1,8 @@
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
 import { useAction } from "@/session/useAction";
+import { useDelay } from "@/session/useDelay";
 import { useLoad } from "@/session/useLoad";
 import { type AppointmentSettings, loadLists, saveSettings, writeLists } from "./api";
 import { matchLists } from "./matching";
@@ -39,10 +40,7 @@ export function useSchedule(
   /** Set while the last save has stopped half-way: the rows that it and those before it were to create. */
   const [attempted, setAttempted] = useState<ScheduleLists>();
   const [justSaved, setJustSaved] = useState(false);
-  useEffect(() => {
-    const timer = justSaved ? setTimeout(() => setJustSaved(false), SAVED_MARK_MS) : undefined;
-    return () => clearTimeout(timer);
-  }, [justSaved]);
+  useDelay(justSaved, SAVED_MARK_MS, () => setJustSaved(false));
 
   // What was typed lies over the listing, so that one that arrives late or anew resets nothing.
   const [typed, setTyped] = useState<Partial<SettingsForm>>({});

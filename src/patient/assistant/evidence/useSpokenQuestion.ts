@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { useDelay } from "@/session/useDelay";
 import { useRecorder } from "@/ui/voice/useRecorder";
 import { transcribeQuestion } from "./api";
 
@@ -36,12 +36,7 @@ export function useSpokenQuestion(access: BackendAccess, { onText, onError }: Sp
   );
   const finish = transcription.run;
 
-  const finishInTime = useEffectEvent(finish);
-  useEffect(() => {
-    if (!recording) return;
-    const timer = window.setTimeout(() => void finishInTime(), LONGEST_MS);
-    return () => window.clearTimeout(timer);
-  }, [recording]);
+  useDelay(recording, LONGEST_MS, finish);
 
   const toggle = async () => {
     if (recording) return finish();

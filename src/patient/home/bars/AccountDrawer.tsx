@@ -11,10 +11,10 @@ import {
   Stethoscope,
   X,
 } from "lucide-react";
-import { useEffect, useEffectEvent } from "react";
 import type { PatientBarProps } from "@/health/patientProfile";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
+import { useWindowEvent } from "@/session/useWindowEvent";
 import { IconButton } from "@/ui/IconButton";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
@@ -39,14 +39,7 @@ export function AccountDrawer({
 }: AccountDrawerProps) {
   const { t } = useI18n();
   useBackHandler(true, onClose);
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    const closeOnEscape = (event: KeyboardEvent) => {
-      if (event.key === "Escape") close();
-    };
-    window.addEventListener("keydown", closeOnEscape);
-    return () => window.removeEventListener("keydown", closeOnEscape);
-  }, []);
+  useWindowEvent("keydown", ({ key }) => key === "Escape" && onClose());
 
   const choose = (act: () => void) => () => {
     onClose();

@@ -1,6 +1,7 @@
 import { Brain, Delete, Trophy } from "lucide-react";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { useDelay } from "@/session/useDelay";
 import { classes } from "@/ui/classes";
 import { GameIntro, GameOver, GameStage, GameStatus, ofTotal } from "./GameParts";
 import { drawDigits, type GameProps, MEMORY_LEVELS } from "./games";
@@ -43,12 +44,7 @@ export function MemoryDigitsGame({ onFinish, onBack }: GameProps) {
     return () => clearTimeout(timer);
   }, [phase, position, sequence]);
 
-  const playNext = useEffectEvent(() => play(level + 1));
-  useEffect(() => {
-    if (!solved) return;
-    const timer = setTimeout(() => playNext(), PAUSE_MS);
-    return () => clearTimeout(timer);
-  }, [solved]);
+  useDelay(solved, PAUSE_MS, () => play(level + 1));
 
   function type(digit: number) {
     if (solved) return;

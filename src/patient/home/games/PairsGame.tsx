@@ -1,6 +1,7 @@
 import { PartyPopper } from "lucide-react";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { useDelay } from "@/session/useDelay";
 import { classes } from "@/ui/classes";
 import { GameOver, GameStage, GameStatus, ofTotal } from "./GameParts";
 import { dealCards, type GameProps, PairsGameSymbols, pairsScore } from "./games";
@@ -24,11 +25,7 @@ export function PairsGame({ onFinish, onBack }: GameProps) {
     setMoves(0);
   }
 
-  useEffect(() => {
-    if (faceUp.length < 2) return;
-    const timer = setTimeout(() => setFaceUp([]), TURN_BACK_MS);
-    return () => clearTimeout(timer);
-  }, [faceUp]);
+  useDelay(faceUp.length === 2 && faceUp, TURN_BACK_MS, () => setFaceUp([]));
 
   function turn(position: number) {
     if (faceUp.length === 2 || faceUp.includes(position) || matched.includes(position)) return;
