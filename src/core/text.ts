@@ -1,4 +1,7 @@
-/** For searching: the same for texts that differ only in capitals and accents. */
+/** "Cardiología" as "Cardiologia". Every other sign stays, such as the one of "10^3". */
+export const withoutAccents = (text: string) => text.normalize("NFD").replace(/[\u0300-\u036f]/g, "");
+
+/** For searching: the same for texts that differ only in capitals, accents and the marks of any script. */
 export const foldText = (text: string) =>
   text
     .normalize("NFD")

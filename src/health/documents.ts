@@ -1,3 +1,4 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, requestJson } from "@/core/request";
 import { parseAnswer } from "@/core/streams";
 
@@ -101,13 +102,14 @@ export async function uploadDocuments(
   files: readonly File[],
   { language, draft, repeatSingle, pdfPassword, patientId }: DocumentUpload = {},
 ): Promise<DocumentUploadResult> {
-  const body = new FormData();
-  for (const file of files) body.append("files", file);
-  if (repeatSingle && files.length === 1) body.append("file", files[0]!);
-  if (patientId) body.append("patient_id", patientId);
-  if (language) body.append("language", language);
-  if (draft) body.append("save", "false");
-  if (pdfPassword) body.append("pdf_password", pdfPassword);
+  const body = formOf({
+    files,
+    file: repeatSingle && files.length === 1 ? files[0] : undefined,
+    patient_id: patientId || undefined,
+    language: language || undefined,
+    save: draft ? "false" : undefined,
+    pdf_password: pdfPassword || undefined,
+  });
   return requestJson(access, "/api/documents/upload", {
     method: "POST",
     body,

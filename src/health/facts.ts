@@ -1,3 +1,4 @@
+import { withoutAccents } from "@/core/text";
 import {
   type Biomarker,
   itemText,
@@ -36,11 +37,7 @@ export const cleanFactText = (value: unknown) =>
     .trim();
 
 /** The same for texts that differ only in capitals, blanks and accents. */
-export const factKey = (value: unknown) =>
-  cleanFactText(value)
-    .toLowerCase()
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f]/g, "");
+export const factKey = (value: unknown) => withoutAccents(cleanFactText(value).toLowerCase());
 
 function sourceOf(document: PatientDocument): FactSource {
   return {

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from "react";
 import { API_BASE } from "@/core/backend";
 import { headersFor } from "@/core/identity";
 import { requestJson } from "@/core/request";
+import { withoutAccents } from "@/core/text";
 import { getToken } from "@/core/token";
 import { useI18n } from "./useI18n";
 
@@ -103,9 +104,7 @@ export function useTranslationOf(text: string): string {
 }
 
 function essence(text: string): string {
-  return text
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f]/g, "")
+  return withoutAccents(text)
     .replace(/[^\p{L}\p{N}]/gu, "")
     .toLowerCase();
 }

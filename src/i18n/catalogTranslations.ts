@@ -1,3 +1,4 @@
+import { withoutAccents } from "@/core/text";
 import { backendKey, type Translate } from "./lookup";
 
 /** The English name of a specialty is the one the system goes by; beside it the Spanish one. */
@@ -95,9 +96,7 @@ const englishNames = new Map([
 const englishNamesFolded = new Map([...englishNames].map(([name, english]) => [name.toLowerCase(), english]));
 
 function slug(name: string): string {
-  return name
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f]/g, "")
+  return withoutAccents(name)
     .toLowerCase()
     .replace(/[^a-z0-9]+/g, "_")
     .replace(/^_|_$/g, "");

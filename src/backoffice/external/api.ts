@@ -1,3 +1,4 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 import type { RecordId } from "@/listing/doctorListing";
 import type { ExternalDoctorListing, ExternalListingPreview, ListingFields, PendingPhoto } from "./listing";
@@ -36,8 +37,7 @@ export function savePhoto(access: BackendAccess, id: RecordId, slot: number, pho
       json,
     });
   }
-  const body = new FormData();
-  body.append("file", photo.file);
+  const body = formOf({ file: photo.file });
   return requestJson<ExternalDoctorListing>(access, `${BASE}/:id/photos/:position`, { ...place, body });
 }
 

@@ -1,3 +1,4 @@
+import { formOf, namedFile } from "@/core/formData";
 import {
   type BackendAccess,
   isAborted,
@@ -19,14 +20,6 @@ async function chatRequest<T>(access: BackendAccess, path: string, trace: string
     throw error;
   }
 }
-
-function formOf(fields: Record<string, string | File | undefined>): FormData {
-  const form = new FormData();
-  for (const [name, value] of Object.entries(fields)) if (value !== undefined) form.set(name, value);
-  return form;
-}
-
-const named = (recording: Blob, name: string) => new File([recording], name, { type: recording.type });
 
 const postTo = (id: Id, content: Pick<RequestOptions, "json" | "body">) =>
   ({ method: "POST", params: { id }, ...content }) as const;
@@ -69,7 +62,7 @@ export const ChatApi = {
   },
 
   sendAudioMessage(access: BackendAccess, id: Id, recording: Blob, seconds?: number) {
-    const audio = named(recording, `voice_note.${recording.type.includes("mp4") ? "m4a" : "webm"}`);
+    const audio = namedFile(recording, `voice_note.${recording.type.includes("mp4") ? "m4a" : "webm"}`);
     const options = postTo(id, { body: formOf({ audio, duration: seconds?.toString() }) });
     return chatRequest<ConversationMessage>(
       access,
@@ -95,7 +88,7 @@ export const ChatApi = {
   },
 
   async processCallRecording(access: BackendAccess, id: Id, recording: Blob) {
-    const body = formOf({ audio_file: named(recording, "video-call-recording.webm"), consent: "true" });
+    const body = formOf({ audio_file: namedFile(recording, "video-call-recording.webm"), consent: "true" });
     await request(
       ownAccess(access),
       "/api/conversations/:id/video-call/process-recording",

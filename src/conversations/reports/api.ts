@@ -1,5 +1,6 @@
 import { safeWebAddress } from "@/core/addresses";
 import { saveFile } from "@/core/files";
+import { formOf } from "@/core/formData";
 import { type BackendAccess, type RequestOptions, requestFile, requestJson } from "@/core/request";
 import type { CallTranscription } from "../callTranscriptions";
 
@@ -19,8 +20,7 @@ export const saveReport = (access: BackendAccess, id: Id, summary_text: string) 
   change(access, id, "", { method: "PUT", json: { summary_text } });
 
 export function uploadReportWord(access: BackendAccess, id: Id, file: File) {
-  const body = new FormData();
-  body.set("file", file);
+  const body = formOf({ file });
   return change(access, id, "/report.docx", { method: "POST", body });
 }
 

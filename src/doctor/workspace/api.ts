@@ -1,3 +1,4 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
 
@@ -43,7 +44,6 @@ export const askCopilot = (access: BackendAccess, question: CopilotQuestion) =>
 
 /** Moves one of the doctor's own documents into a patient's record. */
 export function assignDocument(access: BackendAccess, id: string | number, patientId: string) {
-  const body = new FormData();
-  body.append("patient_id", patientId);
+  const body = formOf({ patient_id: patientId });
   return request(access, "/api/documents/:id/assign", { method: "POST", params: { id }, body });
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { wantsNoMotion } from "@/core/device";
 import { useI18n } from "@/i18n/useI18n";
 import { MapCircle } from "@/ui/map/MapCircle";
 import { MapMarker, type MapPin } from "@/ui/map/MapMarker";
@@ -61,7 +62,7 @@ function Follow({ lat, lng }: Place) {
     return () => void map.off("dragstart", letGo);
   }, [map]);
   useEffect(() => {
-    const animate = !window.matchMedia("(prefers-reduced-motion: reduce)").matches;
+    const animate = !wantsNoMotion();
     if (!dragged.current) map.setView([lat, lng], Math.max(map.getZoom(), ZOOM), { animate });
   }, [map, lat, lng]);
   return null;

@@ -1,3 +1,4 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, request, requestFile, requestList } from "@/core/request";
 
 export interface FamilyPhoto {
@@ -18,9 +19,7 @@ export const getPicture = (access: BackendAccess, id: FamilyPhoto["id"]) =>
   requestFile(access, "/api/family/photos/item/:id/file", { params: { id } });
 
 export function sendPhotos(access: BackendAccess, patientId: string, files: File[], caption: string) {
-  const body = new FormData();
-  for (const file of files.slice(0, MOST_AT_ONCE)) body.append("files", file);
-  if (caption.trim()) body.append("caption", caption.trim());
+  const body = formOf({ files: files.slice(0, MOST_AT_ONCE), caption: caption.trim() || undefined });
   return requestList<FamilyPhoto>(access, "/api/family/photos/:patientId", {
     method: "POST",
     params: { patientId },

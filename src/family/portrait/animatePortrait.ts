@@ -1,3 +1,4 @@
+import { wantsNoMotion } from "@/core/device";
 import { follow, frameSeconds, makeBlinker, makeHeadMotion } from "./motion";
 import { makeMouth, type Voice } from "./mouth";
 import { MOUTH_SHAPES } from "./mouthTimeline";
@@ -15,7 +16,7 @@ export function animatePortrait(portrait: HTMLElement, conduct: () => Conduct): 
   const styleOf = (part: string) => portrait.querySelector<HTMLElement>(`[data-part="${part}"]`)!.style;
   const eyes = styleOf("eyes-closed");
   const mouths = MOUTH_SHAPES.map((shape) => ({ shape, style: styleOf(`mouth-${shape}`), weight: 0 }));
-  const headIsStill = window.matchMedia("(prefers-reduced-motion: reduce)").matches;
+  const headIsStill = wantsNoMotion();
   const [mouthAt, blinkAt, headAt] = [makeMouth(), makeBlinker(), makeHeadMotion()];
   let before: number | undefined;
 

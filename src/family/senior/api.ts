@@ -1,3 +1,4 @@
+import { formOf, namedFile } from "@/core/formData";
 import { type BackendAccess, request, requestFile, requestJson } from "@/core/request";
 
 export interface SpokenQuestion {
@@ -14,9 +15,7 @@ export interface Transcription {
 
 /** Empty when nothing was understood. */
 export async function transcribeRecording(access: BackendAccess, recording: Blob, language: string) {
-  const body = new FormData();
-  body.append("audio", recording, "voz.webm");
-  body.append("language", language);
+  const body = formOf({ audio: namedFile(recording, "voz.webm"), language });
   const answer = await requestJson<Transcription | undefined>(access, "/api/transcribe", {
     method: "POST",
     body,

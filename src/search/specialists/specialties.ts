@@ -1,9 +1,8 @@
+import { withoutAccents } from "@/core/text";
 import { type ForeignNames, SPECIALTY_ALIASES, SPECIALTY_NAMES, SPECIALTY_SHORT_NAMES } from "./vocabulary";
 
 export const normalizeSpecialtyText = (text: unknown) =>
-  String(text ?? "")
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f]/g, "")
+  withoutAccents(String(text ?? ""))
     .toLowerCase()
     .replace(/\s+/g, " ")
     .trim();

@@ -1,4 +1,5 @@
 import { type FormEvent, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from "react";
+import { hasFinePointer } from "@/core/device";
 import { isEnter } from "./isEnter";
 
 interface MessageBoxOptions {
@@ -17,7 +18,7 @@ export function useMessageBox({ busy, nothingToSend, onSend }: MessageBoxOptions
   useEffect(() => {
     if (busy || !returnToBox.current) return;
     returnToBox.current = false;
-    if (window.matchMedia("(pointer: fine)").matches) box.current?.focus();
+    if (hasFinePointer()) box.current?.focus();
   }, [busy]);
 
   // Where the style sheet can't make the box grow with its text.

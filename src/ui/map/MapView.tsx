@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from "react";
+import { wantsNoMotion } from "@/core/device";
 import { HOSTS } from "@/core/settings";
 import { classes } from "../classes";
 import { LoadFailed } from "../LoadFailed";
@@ -70,10 +71,7 @@ export function useMap(): OpenMap {
 }
 
 /** Not for who wants no motion, nor on a hidden map: the library divides by its size. */
-export const mayAnimate = (map: LeafletMap) =>
-  map.getSize().x > 0 &&
-  map.getSize().y > 0 &&
-  !window.matchMedia("(prefers-reduced-motion: reduce)").matches;
+export const mayAnimate = (map: LeafletMap) => map.getSize().x > 0 && map.getSize().y > 0 && !wantsNoMotion();
 
 /** A map of streets. Its library is fetched when the first map opens. */
 export function MapView({

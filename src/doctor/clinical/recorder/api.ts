@@ -1,3 +1,4 @@
+import { formOf, namedFile } from "@/core/formData";
 import { type BackendAccess, request } from "@/core/request";
 
 export interface FinishedRecording {
@@ -8,9 +9,10 @@ export interface FinishedRecording {
 }
 
 export function uploadRecording(access: BackendAccess, { audio, consent, patientId }: FinishedRecording) {
-  const body = new FormData();
-  body.append("audio_file", audio, audio.type.includes("mp4") ? "consulta.m4a" : "consulta.webm");
-  body.append("consent", String(consent));
-  if (patientId !== undefined) body.append("patient_id", String(patientId));
+  const body = formOf({
+    audio_file: namedFile(audio, audio.type.includes("mp4") ? "consulta.m4a" : "consulta.webm"),
+    consent: String(consent),
+    patient_id: patientId?.toString(),
+  });
   return request(access, "/api/call-transcriptions/in-person", { method: "POST", body });
 }

@@ -1,3 +1,4 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, request } from "@/core/request";
 
 /** Puts a report among the documents of a patient. */
@@ -7,9 +8,10 @@ export function saveReportToRecord(
   markdown: string,
   notes: string,
 ) {
-  const body = new FormData();
-  body.append("file", new File([markdown], `Informe_consulta_${Date.now()}.md`, { type: "text/markdown" }));
-  body.append("document_type", "note");
-  body.append("notes", notes);
+  const body = formOf({
+    file: new File([markdown], `Informe_consulta_${Date.now()}.md`, { type: "text/markdown" }),
+    document_type: "note",
+    notes,
+  });
   return request(access, "/api/patients/:id/documents", { method: "POST", params: { id }, body });
 }

@@ -1,5 +1,6 @@
 import { FilePlus2, Mic, Sparkles, Square } from "lucide-react";
 import { useEffect, useRef } from "react";
+import { hasFinePointer } from "@/core/device";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -186,7 +187,7 @@ function VisitNotes({ notes, setNotes, result, newNote, isRecording, toggleDicta
           dir="auto"
           value={notes}
           onChange={setNotes}
-          autoFocus={window.matchMedia("(pointer: fine)").matches}
+          autoFocus={hasFinePointer()}
           placeholder={t("scribesoapmodal_dicta_con_el_microfono_o_escribe")}
         />
       </div>

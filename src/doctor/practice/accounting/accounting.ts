@@ -1,4 +1,5 @@
 import { saveFile } from "@/core/files";
+import { formOf } from "@/core/formData";
 import {
   type BackendAccess,
   listOf,
@@ -103,17 +104,11 @@ export async function deleteMovement(access: BackendAccess, id: AccountingMoveme
   await accountingApi(access, "/movements/:id", { method: "DELETE", params: { id } });
 }
 
-function formWith(file: File) {
-  const form = new FormData();
-  form.append("file", file);
-  return form;
-}
-
 export const uploadMovementAttachment = (access: BackendAccess, id: AccountingMovement["id"], file: File) =>
   accountingJson<unknown>(access, "/movements/:id/attachments", {
     method: "POST",
     params: { id },
-    body: formWith(file),
+    body: formOf({ file }),
   });
 
 /** The movement, then its receipt. Without the receipt it is in the books all the same. */
@@ -128,7 +123,7 @@ export async function saveMovement(access: BackendAccess, draft: MovementDraft, 
 export const scanReceipt = (access: BackendAccess, file: File) =>
   accountingJson<ReceiptScan | undefined>(ownAccess(access), "/scan", {
     method: "POST",
-    body: formWith(file),
+    body: formOf({ file }),
   });
 
 /** Both days belong to the period. */

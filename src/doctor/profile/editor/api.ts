@@ -1,6 +1,6 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, isRefusal, ownAccess, RequestError, request, requestJson } from "@/core/request";
 import type { RecordId } from "@/listing/doctorListing";
-import { formWith } from "../fields/formData";
 import type { DoctorProfessionalProfile } from "../professionalProfile";
 
 type Answer = DoctorProfessionalProfile | null | undefined;
@@ -21,14 +21,14 @@ export const putProfessionalProfile = (access: BackendAccess, json: object) =>
   requestJson<Answer>(access, "/api/doctor-profile", { method: "PUT", json });
 
 export const uploadAvatar = (access: BackendAccess, file: File) =>
-  request(ownAccess(access), "/api/doctors/me/avatar", { method: "POST", body: formWith({ file }) });
+  request(ownAccess(access), "/api/doctors/me/avatar", { method: "POST", body: formOf({ file }) });
 
 export type GalleryType = "gallery" | "video";
 
 export const uploadProfileFile = (access: BackendAccess, file: File, media_type: GalleryType) =>
   request(ownAccess(access), "/api/doctor-profile/media", {
     method: "POST",
-    body: formWith({ media_type, file }),
+    body: formOf({ media_type, file }),
   });
 
 export const EMPTY_STUDY = { institution: "", degree: "", field_of_study: "", start_year: "", end_year: "" };

@@ -1,6 +1,6 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, isRefusal, RequestError, requestJson, requestList } from "@/core/request";
 import { getProfessionalProfile } from "../editor/api";
-import { formWith } from "../fields/formData";
 import { type MapsLinkPreview, type OfficePhoto, type PracticeListing, wholePractice } from "../practice";
 
 const OWN = "/api/doctors/google-profile/me";
@@ -63,5 +63,5 @@ export const placeOfficePhoto = (access: BackendAccess, position: number, file?:
   requestList<OfficePhoto>(access, PHOTO, {
     method: file ? "POST" : "DELETE",
     params: { position },
-    body: file && formWith({ file }),
+    body: file && formOf({ file }),
   });

@@ -1,7 +1,8 @@
 import { Camera, CircleCheck, FileText, RefreshCw, Trash2, Upload } from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { useRef } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { useObjectAddress } from "@/ui/display/useObjectAddress";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { IconButton } from "@/ui/IconButton";
 import { IconTile } from "@/ui/IconTile";
@@ -17,18 +18,8 @@ interface CertificateFieldProps {
 
 /** A photo brings its own address; a chosen picture gets one for as long as it is shown. */
 function usePreview(attached: CapturedFile | undefined) {
-  const [address, setAddress] = useState<string>();
-  const picture = attached?.isImage && !attached.previewUrl ? attached.file : undefined;
-  useEffect(() => {
-    if (!picture) return;
-    const made = URL.createObjectURL(picture);
-    setAddress(made);
-    return () => {
-      setAddress(undefined);
-      URL.revokeObjectURL(made);
-    };
-  }, [picture]);
-  return attached?.previewUrl ?? (picture && address);
+  const address = useObjectAddress(attached?.isImage && !attached.previewUrl ? attached.file : undefined);
+  return attached?.previewUrl ?? address;
 }
 
 /** The professional card: chosen, or photographed. */

@@ -1,7 +1,7 @@
+import { formOf } from "@/core/formData";
 import { headersFor } from "@/core/identity";
 import { type BackendAccess, isRefusal, RequestError, request, requestJson } from "@/core/request";
 import type { TextKey } from "@/i18n/lookup";
-import { formWith } from "../fields/formData";
 import type { PracticeListing } from "../practice";
 import { savePractice } from "../practiceListing/api";
 
@@ -74,7 +74,7 @@ export async function sendUploads(
       await request(accessOf(apiUrl, account), "/api/doctor-profile/media", {
         method: "POST",
         query: { user_id: account.userId },
-        body: formWith({ media_type: mediaType, file }),
+        body: formOf({ media_type: mediaType, file }),
       });
     } catch (error) {
       if (isRefusal(error)) console.warn(warnings.refused, mediaType, error.status);

@@ -1,3 +1,4 @@
+import { formOf, namedFile } from "@/core/formData";
 import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
 import { parseAnswer, readLines } from "@/core/streams";
 import { twoLetterLanguage } from "@/i18n/language";
@@ -55,9 +56,7 @@ export async function transcribeQuestion(
   recording: Blob,
   language: string,
 ): Promise<string> {
-  const body = new FormData();
-  body.append("file", recording, "pregunta.webm");
-  body.append("language", twoLetterLanguage(language));
+  const body = formOf({ file: namedFile(recording, "pregunta.webm"), language: twoLetterLanguage(language) });
   const answer = await requestJson<{ text?: string } | undefined>(access, "/api/consensus/dictate", {
     method: "POST",
     body,

@@ -1,4 +1,5 @@
 import type { ClipboardEvent } from "react";
+import { wantsNoMotion } from "@/core/device";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
@@ -20,8 +21,7 @@ interface AddMedicationFormProps {
 /** The focus comes along, so that the form is heard, and a paste lands in it. */
 function comeIntoView(form: HTMLElement | null) {
   form?.focus({ preventScroll: true });
-  const still = matchMedia("(prefers-reduced-motion: reduce)").matches;
-  form?.scrollIntoView({ behavior: still ? "auto" : "smooth", block: "start" });
+  form?.scrollIntoView({ behavior: wantsNoMotion() ? "auto" : "smooth", block: "start" });
 }
 
 /** A new medicine, typed or read from a prescription. It reaches the plan only when it is saved here. */

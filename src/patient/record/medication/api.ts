@@ -1,3 +1,4 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, listOf, ownAccess, request, requestJson } from "@/core/request";
 import type { DoseMoment, Medication } from "@/health/medications";
 
@@ -52,9 +53,7 @@ export async function saveMomentTimes(access: BackendAccess, times: MomentTimes)
 
 /** Nothing is stored, so a prescription is read in the name of whoever is signed in, also a relative's. */
 export async function extractMedications(access: BackendAccess, files: readonly File[], language: string) {
-  const body = new FormData();
-  for (const file of files) body.append("files", file);
-  if (language) body.append("language", language);
+  const body = formOf({ files, language: language || undefined });
   const answer = await requestJson<{ medications?: ExtractedMedication[] } | undefined>(
     ownAccess(access),
     "/api/documents/extract_medication",

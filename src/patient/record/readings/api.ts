@@ -1,3 +1,4 @@
+import { formOf } from "@/core/formData";
 import { type BackendAccess, requestJson } from "@/core/request";
 import type { HealthReading } from "@/health/readings";
 
@@ -17,9 +18,7 @@ export const saveReading = (access: BackendAccess, measured: Measured) =>
 
 /** Has the numbers read from a photo of the device. Nothing is stored. */
 export function readDevicePhoto(access: BackendAccess, kind: string, photo: File) {
-  const body = new FormData();
-  body.append("kind", kind);
-  body.append("file", photo);
+  const body = formOf({ kind, file: photo });
   return requestJson<{ value1?: number; value2?: number }>(access, "/api/health/readings/photo", {
     method: "POST",
     body,
