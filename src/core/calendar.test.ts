@@ -1,5 +1,5 @@
 import { afterAll, expect, test, vi } from "vitest";
-import { addDays, addMonths, endOfQuarter, startOfQuarter, startOfWeek, weekdayNames } from "./calendar";
+import { addDays, endOfQuarter, startOfQuarter, startOfWeek, weekdayNames } from "./calendar";
 import { parseDocDate } from "./dates";
 
 vi.stubEnv("TZ", "Europe/Madrid");
@@ -8,7 +8,6 @@ afterAll(() => vi.unstubAllEnvs());
 test.each<[string, string, (date: Date) => Date, string]>([
   ["a day of 25 hours is one day", "2026-10-25", (date) => addDays(date, 1), "2026-10-26"],
   ["Sunday ends its week", "2026-03-29", startOfWeek, "2026-03-23"],
-  ["the month after the 31st", "2026-01-31", (date) => addMonths(date, 1), "2026-02-28"],
   [
     "the quarter before lies in the last year",
     "2026-02-10",

@@ -25,12 +25,6 @@ export const startOfQuarter = (date: Date, quartersOn = 0) =>
 
 export const endOfQuarter = (date: Date, quartersOn = 0) => addDays(startOfQuarter(date, quartersOn + 1), -1);
 
-/** The same day of another month, or its last one where it is shorter. */
-export function addMonths(date: Date, months: number): Date {
-  const last = endOfMonth(date, months);
-  return dayAt(last.getFullYear(), last.getMonth(), Math.min(date.getDate(), last.getDate()));
-}
-
 export const isSameDay = (one: Date, other: Date) =>
   startOfDay(one).getTime() === startOfDay(other).getTime();
 

@@ -26,10 +26,13 @@ export function formatServerDate(text: string | null | undefined, locale: string
   });
 }
 
+export const isCalendarDate = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
+
 /** A calendar date ("2026-03-09") as that day on this device; anything else as the browser reads it. */
 export function parseDocDate(value: string): Date {
-  const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(value) ?? [];
-  return year ? new Date(Number(year), Number(month) - 1, Number(day)) : new Date(value);
+  if (!isCalendarDate(value)) return new Date(value);
+  const [year, month, day] = value.split("-").map(Number);
+  return new Date(year!, month! - 1, day);
 }
 
 const twoDigits = (number: number) => String(number).padStart(2, "0");

@@ -1,13 +1,13 @@
 import { Video } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { secureAddress } from "@/core/addresses";
+import { formatRecordingTime } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/LoadingState";
 import { CallBar } from "@/ui/video/CallBar";
 import { RoomFrame } from "@/ui/video/RoomFrame";
 import { useSeconds } from "@/ui/voice/useSeconds";
-import { formatCallClock } from "../chat/clocks";
 import { CallControls } from "./CallControls";
 import { type RecordingHost, useCallRecording } from "./useCallRecording";
 
@@ -71,7 +71,7 @@ function CallClock() {
       role="timer"
       className="flex shrink-0 items-center gap-2 rounded-full bg-white/10 px-3 py-1 text-sm font-semibold tabular-nums before:size-2 before:animate-pulse before:rounded-full before:bg-teal"
     >
-      {formatCallClock(useSeconds(true))}
+      {formatRecordingTime(useSeconds(true))}
     </p>
   );
 }

@@ -3,7 +3,6 @@ import spanish from "@/i18n/catalogs/es.json";
 import { translateWith } from "@/i18n/lookup";
 import { ChatApi } from "./api";
 import { attachmentKind, fileKindOf, formatFileSize } from "./attachments";
-import { formatCallClock, formatPlayerClock, formatRecordingClock } from "./clocks";
 import { counterpartOf, flatName, pendingCount, searchConversations, searchPatients } from "./conversation";
 import { groupMessagesByDay, isOwn, noticeOf, textOf } from "./messages";
 import { conversationSocketOrigin } from "./socket";
@@ -80,18 +79,6 @@ test("files are told apart by type and name", () => {
     "file",
   ]);
   expect([0, 1023, 1024, 1.5 * 1024 ** 2].map(formatFileSize)).toEqual(["0 B", "1023 B", "1.0 KB", "1.5 MB"]);
-});
-
-test("the three clocks", () => {
-  expect([0, 75, 3600].map(formatRecordingClock)).toEqual(["00:00", "01:15", "60:00"]);
-  expect([9.9, 75, 600, Number.NaN, Infinity].map(formatPlayerClock)).toEqual([
-    "0:09",
-    "1:15",
-    "10:00",
-    "0:00",
-    "0:00",
-  ]);
-  expect(formatCallClock(3723)).toBe("01:02:03");
 });
 
 test.each([

@@ -1,11 +1,11 @@
 import { Mic, X } from "lucide-react";
+import { formatRecordingClock } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { useObjectAddress } from "@/ui/display/useObjectAddress";
 import { IconButton } from "@/ui/IconButton";
 import { IconTile } from "@/ui/IconTile";
 import { SafeImage } from "@/ui/SafeImage";
 import { formatFileSize, type PendingAttachment } from "../chat/attachments";
-import { formatRecordingClock } from "../chat/clocks";
 import { FileKindBadge } from "./FileKindBadge";
 
 interface PendingStripProps {

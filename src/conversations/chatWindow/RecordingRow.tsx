@@ -1,9 +1,9 @@
 import { Check, X } from "lucide-react";
+import { formatRecordingClock } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { takeFocus } from "@/ui/display/takeFocus";
 import { IconButton } from "@/ui/IconButton";
 import { useSeconds } from "@/ui/voice/useSeconds";
-import { formatRecordingClock } from "../chat/clocks";
 
 /** Decoration: they don't follow the sound. */
 const BAR_HEIGHTS = [6, 12, 8, 16, 10, 14, 6, 12];

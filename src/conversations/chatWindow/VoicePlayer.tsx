@@ -1,8 +1,8 @@
 import { Pause, Play } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { formatPlayerClock } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { formatPlayerClock } from "../chat/clocks";
 
 interface VoicePlayerProps {
   src: string;

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { formatPlayerClock } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { takeFocus } from "@/ui/display/takeFocus";
@@ -10,7 +11,7 @@ const STEPS = ["kiosk_link_step1", "kiosk_link_step2", "kiosk_link_step3"] as co
 export function PairingCodeCard({ code, expires_in, onExpired }: PairingCode & { onExpired: () => void }) {
   const { t } = useI18n();
   const seconds = useSecondsLeft(expires_in || 0, onExpired);
-  const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
+  const time = formatPlayerClock(seconds);
   return (
     <Card ref={takeFocus} tabIndex={-1} className="space-y-4 p-4 outline-none sm:p-6">
       <div className="rounded-lg bg-brand-soft px-2 py-5 text-center">

@@ -1,4 +1,5 @@
 import { AudioLines, Check, Mic, Pause, Play, RotateCw, Square, X } from "lucide-react";
+import { formatRecordingTime } from "@/core/clocks";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -7,7 +8,6 @@ import { type Tone, toneLook } from "@/ui/display/tone";
 import { Notice } from "@/ui/Notice";
 import { Spinner } from "@/ui/Spinner";
 import { TitledCard } from "@/ui/TitledCard";
-import { formatRecordingTime } from "./transcript";
 import type { Recording, RecordingState } from "./useRecording";
 
 const STATES: Record<RecordingState, { status: TextKey; tone: Tone; hint: TextKey; pulses?: true }> = {

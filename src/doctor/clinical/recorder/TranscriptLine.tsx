@@ -1,13 +1,14 @@
+import { formatRecordingClock } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { hueLook } from "@/ui/display/hue";
-import { formatSegmentTime, SPEAKER_NAMES, type TranscriptSegment } from "./transcript";
+import { SPEAKER_NAMES, type TranscriptSegment } from "./transcript";
 
 export function TranscriptLine({ line, onFlip }: { line: TranscriptSegment; onFlip: () => void }) {
   const { t } = useI18n();
   return (
     <article className="flex flex-wrap items-baseline gap-x-2 gap-y-1">
-      <span className="text-xs text-muted tabular-nums">{formatSegmentTime(line.at)}</span>
+      <span className="text-xs text-muted tabular-nums">{formatRecordingClock(line.at)}</span>
       <button
         type="button"
         title={t("tx_toggle_speaker")}

@@ -1,9 +1,5 @@
 import { expect, test } from "vitest";
-import { formatRecordingTime, formatSegmentTime, readResults } from "./transcript";
-
-test("an hour, two minutes and five seconds on the timer and beside a line", () => {
-  expect([formatRecordingTime(3725), formatSegmentTime(3725)]).toEqual(["01:02:05", "62:05"]);
-});
+import { readResults } from "./transcript";
 
 test("only changed results count: final ones are lines, the others one interim text", () => {
   const said = (transcript: string, isFinal: boolean) => ({ isFinal, 0: { transcript } });

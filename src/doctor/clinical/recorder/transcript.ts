@@ -38,11 +38,3 @@ export function readResults(
     interim: heard.flatMap(({ isFinal, text }) => (isFinal ? [] : text)).join(" "),
   };
 }
-
-const clockFace = (...parts: number[]) =>
-  parts.map((part) => String(Math.floor(part)).padStart(2, "0")).join(":");
-
-export const formatRecordingTime = (seconds: number) =>
-  clockFace(seconds / 3600, (seconds % 3600) / 60, seconds % 60);
-
-export const formatSegmentTime = (seconds: number) => clockFace(seconds / 60, seconds % 60);

@@ -1,3 +1,4 @@
+import { isCalendarDate } from "@/core/dates";
 import type { Translate } from "@/i18n/lookup";
 import { chosenLanguages } from "../fields/careLanguages";
 import { countryNamed } from "../fields/countryDialTable";
@@ -113,7 +114,7 @@ export function withDialCode(dialCode: string, typed: string): string | null {
 /** "1985-04-15" of that, or of day, month and year in this order. */
 export function normalizeBirthDate(text: string | undefined): string | null {
   const date = text?.trim() ?? "";
-  if (/^\d{4}-\d\d-\d\d$/.test(date)) return date;
+  if (isCalendarDate(date)) return date;
   const [day, month, year, more] = date.split(/[/\s-]+/).filter(Boolean);
   if (!day || !month || year?.length !== 4 || more) return null;
   return `${year}-${month.padStart(2, "0")}-${day.padStart(2, "0")}`;

@@ -1,3 +1,4 @@
+import { isCalendarDate } from "@/core/dates";
 import type { TextKey } from "@/i18n/lookup";
 import { type Modality, toHourMinute } from "@/listing/doctorListing";
 import { type Block, newTempId, type ScheduleException, weekdaysInRange, zonedIsoDateTime } from "./schedule";
@@ -53,7 +54,6 @@ export const offered = <Draft extends { modality: Modality }>(draft: Draft, choi
   choices.includes(draft.modality) ? draft : { ...draft, modality: choices[0]! };
 
 const inOrder = ({ start, end }: Hours) => Boolean(start) && start < end;
-const isDate = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
 
 const valuesOf = ({ start, end, modality, slot }: BlockDraft) => ({
   start_time: `${start}:00`,
@@ -70,7 +70,7 @@ export function applyBlock(draft: BlockDraft, weekday: number, edited?: Block): 
 
 export function applyPeriod(draft: PeriodDraft): Applied<Block[]> {
   const { from, to } = draft;
-  if (!isDate(from) || !isDate(to)) return { problem: "sched_date_required" };
+  if (!isCalendarDate(from) || !isCalendarDate(to)) return { problem: "sched_date_required" };
   if (from > to) return { problem: "sched_range_order_error" };
   if (!inOrder(draft)) return { problem: "sched_time_order_error" };
   const inPeriod = weekdaysInRange(from, to);
@@ -84,7 +84,7 @@ export function applyPeriod(draft: PeriodDraft): Applied<Block[]> {
 export function applyAbsence(draft: AbsenceDraft, zone: string): Applied<ScheduleException> {
   const { from, allDay } = draft;
   const to = (allDay && draft.to) || from;
-  if (!isDate(from) || !isDate(to)) return { problem: "sched_date_required" };
+  if (!isCalendarDate(from) || !isCalendarDate(to)) return { problem: "sched_date_required" };
   const hours = allDay ? { start: "00:00", end: "23:59" } : draft;
   if (to < from || !inOrder(hours)) return { problem: "sched_time_order_error" };
   const start_at = zonedIsoDateTime(from, hours.start, zone);
@@ -96,7 +96,7 @@ export function applyAbsence(draft: AbsenceDraft, zone: string): Applied<Schedul
 
 export function applyExtra(draft: ExtraDraft, zone: string): Applied<ScheduleException> {
   const { date, start, end, modality } = draft;
-  if (!isDate(date)) return { problem: "sched_date_required" };
+  if (!isCalendarDate(date)) return { problem: "sched_date_required" };
   if (!inOrder(draft)) return { problem: "sched_time_order_error" };
   const start_at = zonedIsoDateTime(date, start, zone);
   const end_at = zonedIsoDateTime(date, end, zone);

@@ -13,7 +13,7 @@ import {
   ShieldCheck,
 } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { parseDocDate } from "@/core/dates";
+import { isCalendarDate, parseDocDate } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
 import { type Biomarker, medicationText, type PatientDocument } from "@/health/documents";
 import type { TextKey } from "@/i18n/lookup";
@@ -279,9 +279,7 @@ function DocumentHeader({ analysis }: { analysis: ShownAnalysis }) {
   const { doc_meta, titulo, filename, fecha_documento, medico, is_image } = analysis;
   const date = doc_meta?.fecha_documento || fecha_documento;
   const details = [
-    date &&
-      /^\d{4}-\d{2}-\d{2}$/.test(date) &&
-      parseDocDate(date).toLocaleDateString(locale, { dateStyle: "long" }),
+    date && isCalendarDate(date) && parseDocDate(date).toLocaleDateString(locale, { dateStyle: "long" }),
     doc_meta?.medico || medico,
   ].filter(Boolean);
   return (

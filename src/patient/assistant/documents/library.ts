@@ -1,4 +1,4 @@
-import { parseDocDate } from "@/core/dates";
+import { isCalendarDate, parseDocDate } from "@/core/dates";
 import type { PatientDocument } from "@/health/documents";
 import type { Translate } from "@/i18n/lookup";
 import type { Hue } from "@/ui/display/hue";
@@ -69,7 +69,7 @@ const isKnown = (category: unknown): category is DocumentCategory =>
   typeof category === "string" && Object.hasOwn(DocumentCategories, category);
 
 function dateOf({ fecha_documento, created_at }: PatientDocument): Date | undefined {
-  const written = /^\d{4}-\d{2}-\d{2}$/.test(fecha_documento ?? "") ? fecha_documento : created_at;
+  const written = isCalendarDate(fecha_documento ?? "") ? fecha_documento : created_at;
   const date = written ? parseDocDate(written) : undefined;
   return date && !Number.isNaN(date.getTime()) ? date : undefined;
 }
