@@ -1,8 +1,7 @@
 import { ownPath } from "@/core/addresses";
-import { headersFor } from "@/core/identity";
 import { isNativeApp, nativeBridge } from "@/core/native";
 import type { NativeBridge, Unsubscribe } from "@/core/nativeBridge";
-import { request } from "@/core/request";
+import { accessWith, request } from "@/core/request";
 import { isSignedInAs } from "@/core/token";
 
 type NativePush = NativeBridge["push"];
@@ -76,7 +75,7 @@ export async function registerNativePush(
     await initNativePushChannel(channelName);
     const deviceToken = await requestDeviceToken(push);
     if (!deviceToken || !isSignedInAs(token)) return false;
-    const access = { apiUrl: apiBase, authHeaders: headersFor(token) };
+    const access = accessWith(token, apiBase);
     await request(access, "/api/notifications/fcm-token", { method: "POST", json: { token: deviceToken } });
     return true;
   } catch {

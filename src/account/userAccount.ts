@@ -13,3 +13,17 @@ export interface UserAccount {
 }
 
 export const getAccount = (access: BackendAccess) => requestJson<UserAccount>(access, "/api/auth/account");
+
+export interface AccountContact {
+  /** Left out, it stays. */
+  email?: string;
+  /** Empty to have none. */
+  phone: string;
+}
+
+/** `verification_sent`: a link to confirm the address is on its way. */
+export const saveContact = (access: BackendAccess, contact: AccountContact) =>
+  requestJson<UserAccount & { verification_sent?: boolean }>(access, "/api/auth/account/contact", {
+    method: "PUT",
+    json: contact,
+  });

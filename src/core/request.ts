@@ -14,14 +14,16 @@ export interface BackendAccess {
 /** Access without a session: the sign-in screen and the public pages. */
 export const PUBLIC_ACCESS: BackendAccess = { apiUrl: API_BASE, authHeaders: {} };
 
+/** The access of this token's owner; without one, a visitor's. */
+export const accessWith = (token: string | undefined, apiUrl = API_BASE): BackendAccess => ({
+  apiUrl,
+  authHeaders: token ? headersFor(token) : {},
+});
+
 /** The signed-in person's own access, whoever is acted for: out of a screen's access, else of the session. */
 export function ownAccess(access?: BackendAccess): BackendAccess {
   const token = access ? tokenOf(access.authHeaders) : getToken();
-  return {
-    apiUrl: access?.apiUrl ?? API_BASE,
-    authHeaders: token ? headersFor(token) : {},
-    signal: access?.signal,
-  };
+  return { ...accessWith(token, access?.apiUrl), signal: access?.signal };
 }
 
 export interface RequestOptions {
@@ -94,6 +96,13 @@ export function isRefusal(error: unknown, ...statuses: number[]): error is Reque
   if (!(error instanceof RequestError) || error.status < 300) return false;
   return statuses.length === 0 || statuses.includes(error.status);
 }
+
+/** The answer, or nothing where the backend refuses it: with one of these statuses, or with any. */
+export const unlessRefused = <T>(answer: Promise<T>, ...statuses: number[]) =>
+  answer.catch((error: unknown) => {
+    if (isRefusal(error, ...statuses)) return undefined;
+    throw error;
+  });
 
 const unreachable = (cause: unknown) => new RequestError(0, undefined, undefined, { cause });
 const unreadable = (cause: unknown) => new RequestError(200, undefined, undefined, { cause });

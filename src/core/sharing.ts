@@ -1,10 +1,15 @@
 import { HOSTS } from "./settings";
 
+/** In a tab of its own, which learns nothing of this one. */
+export function openOutside(address: string) {
+  window.open(address, "_blank", "noopener,noreferrer");
+}
+
 export const whatsAppShareUrl = (text: string) => `${HOSTS.messaging}/?text=${encodeURIComponent(text)}`;
 
 /** Opens WhatsApp in a tab of its own with this text; the person then chooses who gets it. */
 export function shareByWhatsApp(text: string) {
-  window.open(whatsAppShareUrl(text), "_blank", "noopener,noreferrer");
+  openOutside(whatsAppShareUrl(text));
 }
 
 /** Phones have a share sheet; most desktop browsers don't. */

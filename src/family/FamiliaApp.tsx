@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { headersFor } from "@/core/identity";
+import { accessWith } from "@/core/request";
 import { readLocal, writeLocal } from "@/core/storage";
 import { useKioskCode } from "@/session/useKioskCode";
 import { LoadingState } from "@/ui/LoadingState";
@@ -22,7 +22,7 @@ const CHOSEN_KEY = "telau_familia_patient";
 
 /** The whole application of the family flavour: one relative at a time, in five tabs. */
 export function FamiliaApp({ apiUrl, token, onLogout }: FamiliaAppProps) {
-  const access = { apiUrl, authHeaders: headersFor(token) };
+  const access = accessWith(token, apiUrl);
   const panel = useFamilyPanel(access);
   const kiosk = useKioskCode();
   const [chosenId, setChosenId] = useState(() => readLocal(CHOSEN_KEY));

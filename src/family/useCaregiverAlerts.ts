@@ -1,7 +1,5 @@
 import { useEffect, useRef } from "react";
-import { API_BASE } from "@/core/backend";
-import { headersFor } from "@/core/identity";
-import { type BackendAccess, listOf, requestJson } from "@/core/request";
+import { accessWith, type BackendAccess, listOf, requestJson } from "@/core/request";
 import { MEDICATIONS_CHANGED_EVENT } from "@/health/medicationReminders";
 import type { MissedDoseAlert } from "@/session/familyProfile";
 import { shownOf, useLoad } from "@/session/useLoad";
@@ -23,10 +21,7 @@ async function listMissedDoses(access: BackendAccess) {
  * acting for somebody else asks again, but keeps what is known.
  */
 export function useCaregiverAlerts(token: string | undefined, targetPatientId?: string): MissedDoseAlert[] {
-  const alerts = useLoad(
-    token ? { apiUrl: API_BASE, authHeaders: headersFor(token) } : undefined,
-    listMissedDoses,
-  );
+  const alerts = useLoad(token ? accessWith(token) : undefined, listMissedDoses);
   useRefresh(alerts, { every: POLL_MS, event: MEDICATIONS_CHANGED_EVENT });
 
   const { refresh } = alerts;

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { safeWebAddress } from "@/core/addresses";
+import { openOutside } from "@/core/sharing";
 import type { PatientPageProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { FormError } from "@/ui/fields/FormError";
 import { Screen } from "@/ui/Screen";
 import { PatientFrame } from "./frame/PatientFrame";
-import { openOutside } from "./places/addresses";
 import type { SpecialistFilters } from "./specialistFilters";
 import type { DoctorSearchResult } from "./specialists/api";
 import { DoctorSearchForm } from "./specialists/DoctorSearchForm";

@@ -1,6 +1,5 @@
 import { isIosDevice } from "@/core/device";
-import { headersFor } from "@/core/identity";
-import { request, requestJson } from "@/core/request";
+import { accessWith, request, requestJson } from "@/core/request";
 import { fromBase64Url, isSignedInAs } from "@/core/token";
 
 /** A service worker that can't be registered never gets ready. */
@@ -50,7 +49,7 @@ export async function subscribeWebPush(apiBase: string, token: string): Promise<
     }
     subscription ??= await pushManager.subscribe({ userVisibleOnly: true, applicationServerKey: key });
     if (!isSignedInAs(token)) return false;
-    const access = { apiUrl: apiBase, authHeaders: headersFor(token) };
+    const access = accessWith(token, apiBase);
     await request(access, "/api/notifications/subscribe", { method: "POST", json: subscription });
     return true;
   } catch (error) {

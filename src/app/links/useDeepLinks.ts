@@ -1,8 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useNavigate } from "react-router";
-import { API_BASE } from "@/core/backend";
 import { listenToShell } from "@/core/native";
-import { requestJson } from "@/core/request";
 import { readSession, writeSession } from "@/core/storage";
 import { getToken, loadToken, tokenSecondsLeft } from "@/core/token";
 import {
@@ -12,6 +10,7 @@ import {
   SENIOR_OPEN_EVENT,
   SENIOR_OPEN_KEY,
 } from "@/session/kioskLinks";
+import { signInDevice } from "../state/api";
 import { type DeepLink, readDeepLink, readSeniorPage } from "./deepLinks";
 import { LOAD_PATH, LOAD_QUERY } from "./loadTime";
 
@@ -43,13 +42,9 @@ export function useDeepLinks(actions: DeepLinkActions) {
   useEffect(() => {
     async function deviceLogin(code: string) {
       if (isSignedIn(await loadToken())) return;
-      const access = { apiUrl: API_BASE, authHeaders: {} };
-      const answer = await requestJson<{ access_token?: string }>(access, "/api/auth/device-login", {
-        method: "POST",
-        json: { code },
-      });
+      const token = await signInDevice(code);
       // Somebody may have signed in while the code was on its way.
-      if (answer?.access_token && !isSignedIn(getToken())) latest.current.signInKiosk(answer.access_token);
+      if (token && !isSignedIn(getToken())) latest.current.signInKiosk(token);
     }
 
     function follow(link: DeepLink | undefined) {

@@ -1,12 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from "react";
-import { API_BASE } from "@/core/backend";
-import { headersFor } from "@/core/identity";
 import { isNativeApp } from "@/core/native";
-import { request, requestJson } from "@/core/request";
 import { readLocal, writeLocal } from "@/core/storage";
 import { clearToken, getToken, loadToken, storeToken, tokenSecondsLeft } from "@/core/token";
 import type { Role } from "@/session/auth";
 import { roleOfPath } from "../routing/routes";
+import { renewToken, reportSignOut } from "./api";
 
 const ROLE_KEY = "med_role";
 /** With 7-day tokens: refreshed at the first sight of the page after half a day. */
@@ -79,15 +77,11 @@ export function useSession(path: string): Session {
       if (left === 0 || left > FRESH_SECONDS || document.hidden) return;
       if (Date.now() - refreshedAt.current < REFRESH_PAUSE_MS) return;
       try {
-        const answer = await requestJson<{ access_token?: string }>(
-          { apiUrl: API_BASE, authHeaders: headersFor(token) },
-          "/api/auth/refresh",
-          { method: "POST" },
-        );
+        const renewed = await renewToken(token);
         // Signed out, in as somebody else or with a new password meanwhile: this token is nobody's any more.
-        if (!answer?.access_token || getToken() !== token) return;
+        if (!renewed || getToken() !== token) return;
         refreshedAt.current = Date.now();
-        void take(answer.access_token);
+        void take(renewed);
       } catch {
         // The token still serves until it expires; the next look at the page tries again.
       }
@@ -115,10 +109,7 @@ export function useSession(path: string): Session {
     writeLocal(ROLE_KEY, undefined);
     void clearToken();
     if (!ended) return false;
-    request({ apiUrl: API_BASE, authHeaders: headersFor(ended) }, "/api/auth/logout", {
-      method: "POST",
-      keepalive: true,
-    }).catch(() => {
+    reportSignOut(ended).catch(() => {
       // The person is signed out here whether the backend hears of it or not.
     });
     return true;

@@ -2,12 +2,13 @@ import { useEffect } from "react";
 import { useNavigate } from "react-router";
 import { registerNativePush } from "@/account/nativePush";
 import { API_BASE } from "@/core/backend";
-import { headersFor } from "@/core/identity";
 import { notify } from "@/core/notify";
-import { request, requestJson } from "@/core/request";
+import { accessWith } from "@/core/request";
 import { readSession, writeSession } from "@/core/storage";
 import { deviceTimeZone, postedTimeZone } from "@/core/timeZone";
 import { isSignedInAs } from "@/core/token";
+import { acceptInvite } from "@/family/invitations";
+import { storeTimeZone } from "@/health/patientTimeZone";
 import { useI18n } from "@/i18n/useI18n";
 import { failureText } from "@/session/failureText";
 import { LOAD_QUERY } from "../links/loadTime";
@@ -29,16 +30,13 @@ export function useSignInUpkeep(token: string | undefined) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each token, whatever the language does
   useEffect(() => {
     if (!token) return;
-    const access = { apiUrl: API_BASE, authHeaders: headersFor(token) };
+    const access = accessWith(token);
 
     void registerNativePush(API_BASE, token, { ask: true, channelName: t("push_channel_name") });
 
     const timezone = postedTimeZone(deviceTimeZone());
     if (timezone) {
-      request(access, "/api/patient/timezone", {
-        method: "POST",
-        json: { timezone, source: "auto" },
-      }).catch(() => {
+      storeTimeZone(access, timezone, "auto").catch(() => {
         // Told again with the next token.
       });
     }
@@ -46,13 +44,10 @@ export function useSignInUpkeep(token: string | undefined) {
     const code = readSession(INVITE_KEY);
     if (!code) return;
     writeSession(INVITE_KEY, undefined);
-    requestJson<{ patient_name?: string }>(access, "/api/family/invites/accept", {
-      method: "POST",
-      json: { code },
-    }).then(
-      (answer) => {
+    acceptInvite(access, code).then(
+      (name) => {
         if (!isSignedInAs(token)) return;
-        notify(t("fcare_accepted", { name: answer?.patient_name ?? "" }), "success");
+        notify(t("fcare_accepted", { name }), "success");
         void navigate("/cuidador");
       },
       (error) => {

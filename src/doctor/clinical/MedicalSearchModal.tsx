@@ -1,5 +1,5 @@
 import { BookOpenCheck, Layers } from "lucide-react";
-import { headersFor } from "@/core/identity";
+import { accessWith } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
@@ -36,10 +36,7 @@ export function MedicalSearchModal({ isOpen, onClose, apiUrl, token, userProfile
         </div>
       }
     >
-      <LiteratureSearch
-        access={{ apiUrl, authHeaders: token ? headersFor(token) : {} }}
-        searcher={userProfile}
-      />
+      <LiteratureSearch access={accessWith(token, apiUrl)} searcher={userProfile} />
     </FullScreenPage>
   );
 }

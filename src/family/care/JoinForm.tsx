@@ -5,7 +5,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { TextField } from "@/ui/fields/TextField";
-import { acceptInvite } from "./api";
+import { acceptInvite } from "../invitations";
 import type { FamilyPanel } from "./useFamilyPanel";
 
 interface JoinFormProps {

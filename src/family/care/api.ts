@@ -123,16 +123,6 @@ export async function getWeekSummary(access: BackendAccess, patientId: string): 
 export const createInvite = (access: BackendAccess, patient_id: string) =>
   requestJson<FamilyInvite>(access, "/api/family/invites", { method: "POST", json: { patient_id } });
 
-/** Answers the name of the person who is looked after from now on. */
-export const acceptInvite = async (access: BackendAccess, code: string) =>
-  patientNameIn(await request(access, "/api/family/invites/accept", { method: "POST", json: { code } }));
-
-/** Whom a successful answer names. It stays a success when it can't be read. */
-export async function patientNameIn(answer: Response): Promise<string> {
-  const named: { patient_name?: string } | null = await answer.json().catch(() => null);
-  return named?.patient_name ?? "";
-}
-
 /** The caregiver's access while acting for one of their people. */
 export const accessFor = ({ apiUrl, authHeaders }: BackendAccess, patientId: string): BackendAccess => ({
   apiUrl,

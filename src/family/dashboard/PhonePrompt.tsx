@@ -1,5 +1,6 @@
 import { Phone } from "lucide-react";
 import { useState } from "react";
+import { saveContact } from "@/account/userAccount";
 import { firstNameOf } from "@/core/names";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -8,7 +9,6 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { TextField } from "@/ui/fields/TextField";
 import type { FamilyPanelEntry } from "../care/api";
-import { putAccountPhone } from "./api";
 
 interface PhonePromptProps {
   access: BackendAccess;
@@ -21,10 +21,10 @@ export function PhonePrompt({ access, people, onSaved }: PhonePromptProps) {
   const { t } = useI18n();
   const [typed, setTyped] = useState("");
   const phone = typed.trim();
-  const saveAccountPhone = useAction(access, putAccountPhone, {
+  const saveAccountPhone = useAction(access, saveContact, {
     failure: "fcare_phone_error",
     success: "fcare_phone_saved",
-    onDone: (account, sent) => onSaved(account?.phone || sent),
+    onDone: (account, sent) => onSaved(account?.phone || sent.phone),
   });
   const names = people.map(({ name }) => firstNameOf(name)).filter(Boolean);
 
@@ -38,7 +38,7 @@ export function PhonePrompt({ access, people, onSaved }: PhonePromptProps) {
         className="flex flex-wrap gap-3"
         onSubmit={(event) => {
           event.preventDefault();
-          void saveAccountPhone.run(phone);
+          void saveAccountPhone.run({ phone });
         }}
       >
         <TextField

@@ -1,4 +1,3 @@
-import type { UserAccount } from "@/account/userAccount";
 import { type BackendAccess, listOf, RequestError, requestJson } from "@/core/request";
 
 export interface CaregiverTimelineEntry {
@@ -21,9 +20,3 @@ export async function listTimeline(access: BackendAccess): Promise<CaregiverTime
     throw error;
   }
 }
-
-export const putAccountPhone = (access: BackendAccess, phone: string) =>
-  requestJson<UserAccount | undefined>(access, "/api/auth/account/contact", {
-    method: "PUT",
-    json: { phone },
-  });

@@ -1,4 +1,5 @@
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
+import { storeTimeZone } from "@/health/patientTimeZone";
 import { type KioskSettings, type StoredKioskSettings, settingsToEdit } from "./kioskSettings";
 
 export interface KioskDevice {
@@ -35,7 +36,7 @@ export const getTimezone = (access: BackendAccess) =>
 
 /** "auto" goes back to the zone that the devices report. */
 export const chooseTimezone = (access: BackendAccess, timezone: string) =>
-  request(access, "/api/patient/timezone", { method: "POST", json: { timezone, source: "manual" } });
+  storeTimeZone(access, timezone, "manual");
 
 /** `synced`: the phone has sent its settings at least once. */
 export async function getKioskSettings(access: BackendAccess, patientId: string) {

@@ -1,5 +1,6 @@
 import { type BackendAccess, request } from "@/core/request";
-import { accessFor, patientNameIn } from "../care/api";
+import { accessFor } from "../care/api";
+import { patientNameIn } from "../invitations";
 
 export interface NewPerson {
   full_name: string;

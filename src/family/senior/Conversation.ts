@@ -1,10 +1,11 @@
 import type { BackendAccess } from "@/core/request";
 import { readTextStream } from "@/core/streams";
+import { type AssistantChatRequest, askAssistant } from "@/health/assistant";
 import type { TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
 import type { useRecorder } from "@/ui/voice/useRecorder";
 import type { Voice } from "../portrait/mouth";
-import { askAloud, fetchSpeech, type SpokenQuestion, transcribeRecording } from "./api";
+import { fetchSpeech, transcribeRecording } from "./api";
 import { SpokenReply } from "./SpokenReply";
 import { analyserOf, playAudio, synthesize } from "./sound";
 import { splitSentences } from "./speechText";
@@ -36,7 +37,7 @@ export class Conversation {
   private readonly life = new AbortController();
   /** The reply that may speak now. */
   private turn = new AbortController();
-  private history: SpokenQuestion["messages"] = [];
+  private history: AssistantChatRequest["messages"] = [];
   private sessionId?: string;
   private context?: AudioContext;
   private awaitsMicrophone = false;
@@ -132,8 +133,9 @@ export class Conversation {
         language,
         country: country || undefined,
         session_id: this.sessionId,
+        spoken: true,
       };
-      const response = await askAloud(this.access(), asked);
+      const response = await askAssistant(this.access(), asked);
       if (!response.body) throw new TypeError("The answer has no text");
       this.sessionId = response.headers.get("X-Session-ID") ?? this.sessionId;
       await readTextStream(response, take);

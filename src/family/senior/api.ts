@@ -1,13 +1,5 @@
 import { formOf, namedFile } from "@/core/formData";
-import { type BackendAccess, request, requestFile, requestJson } from "@/core/request";
-
-export interface SpokenQuestion {
-  /** The last turns of the conversation, the new question last. */
-  messages: { role: "user" | "assistant"; content: string }[];
-  language: string;
-  country?: string;
-  session_id?: string;
-}
+import { type BackendAccess, requestFile, requestJson } from "@/core/request";
 
 export interface Transcription {
   transcript?: string;
@@ -22,10 +14,6 @@ export async function transcribeRecording(access: BackendAccess, recording: Blob
   });
   return answer?.transcript?.trim() ?? "";
 }
-
-/** The answer is a text that arrives in pieces; its `X-Session-ID` names the session it belongs to. */
-export const askAloud = (access: BackendAccess, question: SpokenQuestion) =>
-  request(access, "/api/chat/general", { method: "POST", json: { ...question, spoken: true } });
 
 /** A sentence in the backend's voice. It never fails: without it, the browser's voice speaks. */
 export async function fetchSpeech(access: BackendAccess, sentence: string, language: string) {

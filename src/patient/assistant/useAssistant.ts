@@ -3,11 +3,12 @@ import { useNavigate } from "react-router";
 import { notify } from "@/core/notify";
 import { type BackendAccess, isRefusal } from "@/core/request";
 import { readTextStream } from "@/core/streams";
+import { askAssistant } from "@/health/assistant";
 import { uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { GrowingText } from "@/ui/text/growingText";
-import { askAssistant, deleteSession, getMessages, startSession } from "./chat/api";
+import { deleteSession, getMessages, startSession } from "./chat/api";
 import { type Assistant, type AssistantMessage, wordsOf } from "./chat/conversation";
 import {
   answerFailure,

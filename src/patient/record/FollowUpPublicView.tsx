@@ -8,6 +8,7 @@ import { Notice } from "@/ui/Notice";
 import { SafeImage } from "@/ui/SafeImage";
 import { Wordmark } from "@/ui/Wordmark";
 import { HistoryPinGate } from "./pin/HistoryPinGate";
+import { sharedFollowUpAddress } from "./sharing/api";
 
 export interface FollowUpPublicViewProps {
   apiUrl: string;
@@ -22,7 +23,7 @@ export function FollowUpPublicView({ apiUrl }: FollowUpPublicViewProps) {
 function SharedFollowUp({ apiUrl, token }: FollowUpPublicViewProps & { token: string }) {
   const { t, locale } = useI18n();
   const [record, setRecord] = useState<FollowUpRecord>();
-  const url = `${apiUrl}/api/public/followup/${encodeURIComponent(token)}?days=30`;
+  const url = sharedFollowUpAddress(apiUrl, token);
   const date = formatDocDate(record?.expires_at, locale, LONG_DATE);
 
   return (

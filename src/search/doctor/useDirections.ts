@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { directionsUrl } from "@/core/directions";
+import { openOutside } from "@/core/sharing";
 import type { MapPosition } from "@/ui/map/MapView";
-import { openOutside } from "../places/addresses";
 import { useLocator } from "../places/useLocator";
 
 /**

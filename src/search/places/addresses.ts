@@ -17,7 +17,3 @@ export const mapsSearchUrl = (text: string) =>
 /** Photos of Google's places come through the backend, which holds the key. */
 export const googlePhotoUrl = (apiUrl: string, name: string, width: number) =>
   `${apiUrl}/api/doctor-search/photo?name=${encodeURIComponent(name)}&w=${width}`;
-
-export function openOutside(address: string) {
-  window.open(address, "_blank", "noopener,noreferrer");
-}

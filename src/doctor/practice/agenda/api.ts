@@ -1,4 +1,4 @@
-import { type BackendAccess, isRefusal, request, requestList } from "@/core/request";
+import { type BackendAccess, request, requestList, unlessRefused } from "@/core/request";
 import { type AppointmentStatus, cancelAppointment, listAppointments } from "@/listing/appointment/api";
 import { type AgendaEntry, type ManualAppointment, ManualStatusWrite, mergeAgenda } from "./agenda";
 
@@ -12,11 +12,8 @@ export interface ManualDraft {
 }
 
 /** A doctor who is refused a list of their own still has the bookings. */
-const listManualAppointments = (access: BackendAccess) =>
-  requestList<ManualAppointment>(access, "/api/doctor/appointments").catch((error: unknown) => {
-    if (isRefusal(error)) return [];
-    throw error;
-  });
+const listManualAppointments = async (access: BackendAccess) =>
+  (await unlessRefused(requestList<ManualAppointment>(access, "/api/doctor/appointments"))) ?? [];
 
 export const loadAgenda = async (access: BackendAccess) =>
   mergeAgenda(...(await Promise.all([listAppointments(access), listManualAppointments(access)])));

@@ -1,5 +1,4 @@
-import { formOf } from "@/core/formData";
-import { type BackendAccess, isRefusal, ownAccess, RequestError, request, requestJson } from "@/core/request";
+import { type BackendAccess, isRefusal, RequestError, request, requestJson } from "@/core/request";
 import type { RecordId } from "@/listing/doctorListing";
 import type { DoctorProfessionalProfile } from "../professionalProfile";
 
@@ -20,16 +19,7 @@ export async function getProfessionalProfile(access: BackendAccess) {
 export const putProfessionalProfile = (access: BackendAccess, json: object) =>
   requestJson<Answer>(access, "/api/doctor-profile", { method: "PUT", json });
 
-export const uploadAvatar = (access: BackendAccess, file: File) =>
-  request(ownAccess(access), "/api/doctors/me/avatar", { method: "POST", body: formOf({ file }) });
-
 export type GalleryType = "gallery" | "video";
-
-export const uploadProfileFile = (access: BackendAccess, file: File, media_type: GalleryType) =>
-  request(ownAccess(access), "/api/doctor-profile/media", {
-    method: "POST",
-    body: formOf({ media_type, file }),
-  });
 
 export const EMPTY_STUDY = { institution: "", degree: "", field_of_study: "", start_year: "", end_year: "" };
 export type StudyForm = typeof EMPTY_STUDY;

@@ -8,6 +8,7 @@ import { useAction } from "@/session/useAction";
 import { useDelay } from "@/session/useDelay";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { isNowhere } from "../fields/isNowhere";
+import { uploadAvatar, uploadProfileFile } from "../fields/uploads";
 import type { DoctorProfessionalProfile } from "../professionalProfile";
 import {
   addEducation,
@@ -16,8 +17,6 @@ import {
   type GalleryType,
   getProfessionalProfile,
   putProfessionalProfile,
-  uploadAvatar,
-  uploadProfileFile,
 } from "./api";
 import { fillProfileForm, type ProfileForm, type ProfileText, profileSaveBody } from "./profileForm";
 

@@ -1,5 +1,12 @@
 import { formOf } from "@/core/formData";
-import { type BackendAccess, isRefusal, RequestError, requestJson, requestList } from "@/core/request";
+import {
+  type BackendAccess,
+  isRefusal,
+  RequestError,
+  requestJson,
+  requestList,
+  unlessRefused,
+} from "@/core/request";
 import { getProfessionalProfile } from "../editor/api";
 import { type MapsLinkPreview, type OfficePhoto, type PracticeListing, wholePractice } from "../practice";
 
@@ -52,11 +59,8 @@ export async function lookupMapsLink(access: BackendAccess, { url, lang, publicP
   return found ?? {};
 }
 
-export const listOfficePhotos = (access: BackendAccess) =>
-  requestList<OfficePhoto>(access, PHOTOS).catch((error) => {
-    if (isRefusal(error, 404)) return [];
-    throw error;
-  });
+export const listOfficePhotos = async (access: BackendAccess) =>
+  (await unlessRefused(requestList<OfficePhoto>(access, PHOTOS), 404)) ?? [];
 
 /** Without a file the place is emptied. Answers all the photos. */
 export const placeOfficePhoto = (access: BackendAccess, position: number, file?: File) =>

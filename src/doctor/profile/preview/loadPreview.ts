@@ -1,4 +1,4 @@
-import { type BackendAccess, isRefusal } from "@/core/request";
+import { type BackendAccess, unlessRefused } from "@/core/request";
 import { getOwnListing } from "@/doctor/workspace/api";
 import { getRatingSummary, NO_REVIEWS, type RatingSummary } from "@/listing/reviews/api";
 import { getProfessionalProfile } from "../editor/api";
@@ -10,12 +10,6 @@ interface Preview {
   hasHours: boolean;
   reviews: RatingSummary;
 }
-
-const unlessRefused = <T>(answer: Promise<T>) =>
-  answer.catch((error) => {
-    if (isRefusal(error)) return undefined;
-    throw error;
-  });
 
 /** As much as can be had. A refusal leaves its part empty; without an answer nothing more is asked. */
 export async function loadPreview(access: BackendAccess, userId: string): Promise<Preview> {

@@ -1,6 +1,6 @@
-import { formOf } from "@/core/formData";
 import { type BackendAccess, isRefusal, RequestError, requestJson, requestList } from "@/core/request";
 import type { DoctorListing, RecordId } from "@/listing/doctorListing";
+import { uploadAvatar } from "../fields/uploads";
 
 export interface CatalogEntry {
   id: RecordId;
@@ -26,10 +26,7 @@ export async function loadCatalogs(access: BackendAccess) {
 }
 
 export async function uploadListingAvatar(access: BackendAccess, file: File): Promise<string> {
-  const answer = await requestJson<{ avatar_url?: string } | undefined>(access, "/api/doctors/me/avatar", {
-    method: "POST",
-    body: formOf({ file }),
-  });
+  const answer = await uploadAvatar(access, file);
   if (!answer?.avatar_url) throw new RequestError(200);
   return answer.avatar_url;
 }

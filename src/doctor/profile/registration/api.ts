@@ -1,7 +1,6 @@
-import { formOf } from "@/core/formData";
-import { headersFor } from "@/core/identity";
-import { type BackendAccess, isRefusal, RequestError, request, requestJson } from "@/core/request";
+import { accessWith, type BackendAccess, isRefusal, RequestError, requestJson } from "@/core/request";
 import type { TextKey } from "@/i18n/lookup";
+import { type MediaType, uploadProfileFile } from "../fields/uploads";
 import type { PracticeListing } from "../practice";
 import { savePractice } from "../practiceListing/api";
 
@@ -12,7 +11,7 @@ export interface NewAccount {
 }
 
 export interface Upload {
-  mediaType: "profile_picture" | "identity_document" | "certificate" | "gallery" | "video";
+  mediaType: MediaType;
   file: File;
   /** Names a document that the verification needs: no screen can send one later. */
   document?: TextKey;
@@ -39,22 +38,17 @@ interface RegisterAnswer {
   id?: string | number;
 }
 
-const accessOf = (apiUrl: string, { token }: NewAccount): BackendAccess => ({
-  apiUrl,
-  authHeaders: token ? headersFor(token) : {},
-});
-
 /** Makes the account, then stores what belongs to it. Only the first request can make it fail. */
 export async function register(
   { apiUrl }: BackendAccess,
   { path, json, practice, uploads }: Registration,
 ): Promise<Registered> {
-  const nobody = accessOf(apiUrl, {});
+  const nobody = accessWith(undefined, apiUrl);
   const answer = await requestJson<RegisterAnswer | undefined>(nobody, path, { method: "POST", json });
   if (!answer) throw new RequestError(200);
   const account = { token: answer.access_token, userId: answer.user_id ?? answer.id };
   if (practice && account.token) {
-    await savePractice(accessOf(apiUrl, account), practice).catch((error) =>
+    await savePractice(accessWith(account.token, apiUrl), practice).catch((error) =>
       console.warn("No se pudo guardar la ficha de Google:", error),
     );
   }
@@ -71,11 +65,7 @@ export async function sendUploads(
   for (const upload of uploads) {
     const { mediaType, file, warnings } = upload;
     try {
-      await request(accessOf(apiUrl, account), "/api/doctor-profile/media", {
-        method: "POST",
-        query: { user_id: account.userId },
-        body: formOf({ media_type: mediaType, file }),
-      });
+      await uploadProfileFile(accessWith(account.token, apiUrl), file, mediaType, account.userId);
     } catch (error) {
       if (isRefusal(error)) console.warn(warnings.refused, mediaType, error.status);
       else console.warn(warnings.lost, mediaType, error);

@@ -1,4 +1,11 @@
-import { type BackendAccess, isRefusal, request, requestJson, requestList } from "@/core/request";
+import {
+  type BackendAccess,
+  isRefusal,
+  request,
+  requestJson,
+  requestList,
+  unlessRefused,
+} from "@/core/request";
 import type { DoctorListing, VisitModality } from "@/listing/doctorListing";
 import type { DoctorFee } from "@/listing/fees/fees";
 import {
@@ -62,11 +69,8 @@ export async function writeLists(access: BackendAccess, stored: ScheduleLists, w
   }
 }
 
-export const listOwnFees = (access: BackendAccess) =>
-  requestList<DoctorFee>(access, "/api/doctors/me/fees").catch((error) => {
-    if (isRefusal(error, 404)) return [];
-    throw error;
-  });
+export const listOwnFees = async (access: BackendAccess) =>
+  (await unlessRefused(requestList<DoctorFee>(access, "/api/doctors/me/fees"), 404)) ?? [];
 
 /** Replaces the whole set: a modality that is left out has no fee afterwards. */
 export const putOwnFees = (

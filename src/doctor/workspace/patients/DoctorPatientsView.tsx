@@ -1,6 +1,7 @@
 import { type CSSProperties, useCallback, useEffect, useRef, useState } from "react";
 import { safeWebAddress } from "@/core/addresses";
 import type { BackendAccess } from "@/core/request";
+import { openOutside } from "@/core/sharing";
 import { classes } from "@/ui/classes";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
@@ -62,7 +63,7 @@ export function DoctorPatientsView({
     ({ url, id }: CopilotReference) => {
       if (url) {
         const address = safeWebAddress(url, apiUrl);
-        if (address) window.open(address, "_blank", "noopener");
+        if (address) openOutside(address);
         return;
       }
       newestShowPane.current("detail");

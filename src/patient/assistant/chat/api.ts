@@ -12,15 +12,3 @@ export const deleteSession = (access: BackendAccess, sessionId: string) =>
 /** Opens a session before there is a question. */
 export const startSession = (access: BackendAccess) =>
   requestJson<{ session_id?: string }>(access, "/api/chat/start", { method: "POST" });
-
-export interface AssistantChatRequest {
-  /** The whole conversation, the new question last. */
-  messages: { role: "user" | "assistant"; content: string }[];
-  language: string;
-  country?: string;
-  session_id: string | null;
-}
-
-/** The answer is a text that arrives in pieces; its `X-Session-ID` names the session it belongs to. */
-export const askAssistant = (access: BackendAccess, question: AssistantChatRequest) =>
-  request(access, "/api/chat/general", { method: "POST", json: question });

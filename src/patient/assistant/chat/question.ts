@@ -1,6 +1,6 @@
 import { RequestError } from "@/core/request";
+import type { AssistantChatRequest } from "@/health/assistant";
 import type { Translate } from "@/i18n/lookup";
-import type { AssistantChatRequest } from "./api";
 import { type AssistantMessage, type ChatAttachment, wordsOf } from "./conversation";
 
 /** The patient's message: the words, or what somebody means who sends files without any. */

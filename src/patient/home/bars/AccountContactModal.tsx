@@ -1,6 +1,6 @@
 import { AtSign } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { getAccount, type UserAccount } from "@/account/userAccount";
+import { getAccount, saveContact, type UserAccount } from "@/account/userAccount";
 import { ownAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
@@ -12,7 +12,7 @@ import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { saveContact, sendVerification } from "./api";
+import { sendVerification } from "./api";
 
 interface AccountContactModalProps {
   isOpen: boolean;

@@ -1,5 +1,5 @@
 import { Mail, MessageCircle, Pencil } from "lucide-react";
-import { shareByWhatsApp } from "@/core/sharing";
+import { openOutside, shareByWhatsApp } from "@/core/sharing";
 import type { PatientProfile } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { Button, type ButtonSize } from "@/ui/Button";
@@ -28,11 +28,7 @@ export function ProfileActions({ profile, name, size, onEdit }: ProfileActionsPr
     const subject = encodeURIComponent(
       t("medicalhistory_ficha_medica_de_emergencia_telau", { displayName: name }),
     );
-    window.open(
-      `mailto:?subject=${subject}&body=${encodeURIComponent(message("mail"))}`,
-      "_blank",
-      "noopener",
-    );
+    openOutside(`mailto:?subject=${subject}&body=${encodeURIComponent(message("mail"))}`);
   }
 
   return (

@@ -40,3 +40,7 @@ export const mailLink = (access: BackendAccess, id: FollowUpLink["id"], email: s
     params: { id },
     json: { email, language },
   });
+
+/** Where whoever holds a link reads the last 30 days. */
+export const sharedFollowUpAddress = (apiUrl: string, token: string) =>
+  `${apiUrl}/api/public/followup/${encodeURIComponent(token)}?days=30`;
