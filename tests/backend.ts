@@ -93,6 +93,11 @@ export class TestBackend {
     this.answer(route, () => Response.json({ detail }, { status, headers }));
   }
 
+  /** Lets a route that was refused, replaced or held answer as usual again. */
+  restore(route: Route) {
+    this.answer(route, (_request, proceed) => proceed());
+  }
+
   /** Holds the answers of a route back until `release` is called. */
   hold(route: Route): { release: () => void } {
     let release = () => {};
@@ -117,6 +122,23 @@ export class TestBackend {
   asked(route: Route): Asked[] {
     const matches = matcher(route);
     return this.requests.filter((request) => matches(request.route)).map(({ asked }) => asked);
+  }
+
+  /** What was sent with each of them. */
+  bodies(route: Route): unknown[] {
+    return this.asked(route).map(({ body }) => body);
+  }
+
+  /** Asks as somebody who has no browser in this test: a demonstration account, or an e-mail address. */
+  async askAs(account: string, route: Route, json?: object) {
+    const [method, path] = route.split(" ");
+    const email = account.includes("@") ? account : `${account}@demo.test`;
+    const answer = await fetch(this.addressForNode + path, {
+      method,
+      headers: { Authorization: `Bearer ${this.tokenFor(email)}` },
+      body: json && JSON.stringify(json),
+    });
+    return answer.json();
   }
 
   /** The next request to a route that was not there when this was called. */

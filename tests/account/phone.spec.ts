@@ -66,9 +66,7 @@ test.describe("links", () => {
     await page.goto("/");
     await expect(page).toHaveURL(/\/paciente$/);
     await expect.poll(() => backend.asked("GET /api/patient/profile").length).toBeGreaterThan(0);
-    expect(backend.asked("POST /api/auth/device-login").map(({ body }) => body)).toEqual([
-      { code: "TABLETA-82" },
-    ]);
+    expect(backend.bodies("POST /api/auth/device-login")).toEqual([{ code: "TABLETA-82" }]);
     expect(backend.asked("GET /api/auth/profiles")).toHaveLength(0);
     const kept = await page.evaluate(() => [
       localStorage.getItem("telau_senior_mode"),
@@ -89,7 +87,7 @@ test.describe("links", () => {
     await page.goto("/mayor?seccion=mis_citas&login=A 1");
     await expect(page).toHaveURL(/\/login$/);
     await expect(page.getByRole("button", { name: /Soy Paciente/ })).toBeVisible();
-    expect(backend.asked("POST /api/auth/device-login").map(({ body }) => body)).toEqual([{ code: "A1" }]);
+    expect(backend.bodies("POST /api/auth/device-login")).toEqual([{ code: "A1" }]);
     expect(await page.evaluate(() => sessionStorage.getItem("telau_senior_open"))).toBe("mis_citas");
   });
 

@@ -236,7 +236,7 @@ test.describe("signing in with Google", () => {
     await page.getByRole("button", { name: "Crear Cuenta" }).click();
     await expect(page.getByRole("heading", { name: "Completa tu perfil" })).toBeVisible();
     const credential = expect.any(String);
-    expect(backend.asked("POST /api/auth/google").map(({ body }) => body)).toEqual([
+    expect(backend.bodies("POST /api/auth/google")).toEqual([
       { credential, accept_terms: false },
       {
         credential,

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../fixture";
+import { press } from "../steps";
 
 test.use({ expectedError: /./ });
 
@@ -10,7 +11,6 @@ async function breakScript(page: Page, name: string) {
   return { mend: () => page.unroute(address) };
 }
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const retry = (page: Page) => page.getByRole("button", { name: "Reintentar" });
 
 test.describe("a patient's screen that fails", () => {

@@ -1,5 +1,5 @@
-import { readFile } from "node:fs/promises";
 import { expect, test } from "../fixture";
+import { downloaded } from "../steps";
 
 test("what a patient has just asked support can be read; the browser's back returns to the search", async ({
   page,
@@ -103,11 +103,9 @@ test("the subscribers' file downloads; a refusal is told above the table", async
 }) => {
   await signIn("verifier", "/verificador/boletines");
   await expect(page.getByRole("heading", { name: "Personas suscritas: 3" })).toBeVisible();
-  const downloading = page.waitForEvent("download");
-  await page.getByRole("button", { name: "Descargar CSV" }).click();
-  const download = await downloading;
-  expect(download.suggestedFilename()).toBe("boletines-telau.csv");
-  expect(await readFile(await download.path(), "utf8")).toMatch(/unsubscribe_url\r\n"family@demo\.test"/);
+  const file = await downloaded(page, () => page.getByRole("button", { name: "Descargar CSV" }).click());
+  expect(file.name).toBe("boletines-telau.csv");
+  expect(file.bytes.toString()).toMatch(/unsubscribe_url\r\n"family@demo\.test"/);
 
   backend.refuse("GET /api/newsletter/subscribers.csv", 500);
   await page.getByRole("button", { name: "Descargar CSV" }).click();

@@ -1,14 +1,9 @@
 import type { Page } from "@playwright/test";
-import { PNG } from "pngjs";
+import { picture } from "../files";
 import { desktop, expect, test } from "../fixture";
 
 const SAVE = "POST /api/doctors/google-profile/external";
 const LINK = "https://www.google.com/maps/place/Dr.+Mateo+Lasarte/@40.4201,-3.7009,17z";
-const picture = {
-  name: "sala.png",
-  mimeType: "image/png",
-  buffer: PNG.sync.write(new PNG({ width: 4, height: 3 })),
-};
 
 const name = (page: Page) => page.getByRole("textbox", { name: /^Nombre/ });
 const save = (page: Page) =>
@@ -33,7 +28,7 @@ test("a doctor is loaded from a link, with photos, is saved once, and patients f
   await expect(page.getByText("Lat: 40.42010")).toBeVisible();
   await page.getByLabel("Especialidad", { exact: true }).fill("Cardiología");
   await page.getByLabel("Dirección").fill("Gran Vía 30, Madrid");
-  await page.locator("input[type=file]").first().setInputFiles(picture);
+  await page.locator("input[type=file]").first().setInputFiles(picture("sala.png"));
   await page.getByRole("textbox", { name: /^Foto #3/ }).fill("fachada.png");
 
   await save(page);

@@ -1,10 +1,10 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../fixture";
+import { press } from "../steps";
 
 const STATUS = "PATCH /api/doctor-verification/doctors/:id/status";
 const picker = (page: Page) => page.getByLabel("Seleccionar médico:");
 const notes = (page: Page) => page.getByRole("textbox", { name: "Notas del Dictamen" });
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
 test.describe("on a computer", () => {
   test.use(desktop);
@@ -65,7 +65,7 @@ test.describe("on a computer", () => {
     await expect(page.getByText("Error al actualizar el estado del médico.")).toBeVisible();
     await expect(picker(page).locator("option:checked")).toContainText("Pendiente");
 
-    backend.answer(STATUS, (_request, proceed) => proceed());
+    backend.restore(STATUS);
     await press(page, "Marcar como rechazado");
     await expect(page.getByText("El estado se ha establecido como RECHAZADO.")).toBeVisible();
     expect(backend.asked(STATUS)[1]).toMatchObject({

@@ -3,7 +3,6 @@ import { desktop, expect, test } from "../fixture";
 import {
   ANTONIO,
   answersByHand,
-  askAs,
   button,
   ELENA,
   LUCIA,
@@ -101,9 +100,9 @@ test("a cut socket comes back by itself and brings what was written meanwhile, o
   await signIn("patient", "/medical-chat");
   await pressOnCard(page, ELENA, "Abrir Chat");
   await expect(log(page)).toContainText("Solo si te molesta");
-  const [{ id }] = await askAs(backend, "patient", "GET /api/conversations");
+  const [{ id }] = await backend.askAs("patient", "GET /api/conversations");
   const doctorWrites = (message: string) =>
-    askAs(backend, "doctor", `POST /api/conversations/${id}/messages`, { message });
+    backend.askAs("doctor", `POST /api/conversations/${id}/messages`, { message });
 
   await cuts[0]!();
   await doctorWrites("Mientras no estabas");
@@ -140,7 +139,7 @@ test("what could not be sent stays, and the reason is told", async ({ page, sign
   await expect(page.getByRole("timer")).toHaveText(/00:0[1-9]/);
   await press(page, "Enviar audio");
   await expect(page.getByText("Ahora no.")).toBeVisible();
-  backend.answer("POST /api/conversations/:id/messages/audio", (_asked, proceed) => proceed());
+  backend.restore("POST /api/conversations/:id/messages/audio");
   await press(page, "Enviar archivo");
   await expect(button(page, "Reproducir audio")).toHaveCount(2);
 });
@@ -285,7 +284,7 @@ test("arriving with a patient opens their conversation once, also when the list 
   await expect(log(page)).toContainText("Hoy me ha salido");
   await press(page, "Tarjetas");
   await expect(page.getByRole("alert")).toContainText("No se pudieron cargar las conversaciones.");
-  expect(backend.asked("POST /api/conversations").map(({ body }) => body)).toEqual([
+  expect(backend.bodies("POST /api/conversations")).toEqual([
     { patient_id: "pac-antonio", doctor_id: "med-elena" },
   ]);
 });

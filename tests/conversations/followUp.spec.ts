@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
-import { ANTONIO, askAs, button, LUCIA, press } from "./steps";
+import { ANTONIO, button, LUCIA, press } from "./steps";
 
 async function openFollowUp(page: Page) {
   await press(page, "Más");
@@ -8,7 +8,7 @@ async function openFollowUp(page: Page) {
 }
 
 test("a doctor follows the readings and doses that a patient keeps", async ({ page, signIn, backend }) => {
-  await askAs(backend, "patient", "POST /api/health/readings", { kind: "glucose", value1: 97 });
+  await backend.askAs("patient", "POST /api/health/readings", { kind: "glucose", value1: 97 });
   await signIn("doctor", "/medico");
   await openFollowUp(page);
   await expect(button(page, new RegExp(LUCIA))).toContainText(/97 mg\/dL.*Último control: hoy/);

@@ -1,6 +1,6 @@
 import type { TestBackend } from "../backend";
 import type { Place, Press } from "../walk/place";
-import { ANTONIO, askAs, ELENA, goOnCall, LUCIA, PICTURE } from "./steps";
+import { ANTONIO, ELENA, goOnCall, LUCIA, PICTURE } from "./steps";
 
 const doctorScreen =
   (doctorScreen: string): Press =>
@@ -34,8 +34,8 @@ const queueIs = (queue: object) => async (backend: TestBackend) => {
 function called(name: string, presses: Press[]): Place {
   let dial: () => Promise<unknown>;
   const prepare = async (backend: TestBackend) => {
-    const [{ id }] = await askAs(backend, "patient", "GET /api/conversations");
-    dial = () => askAs(backend, "doctor", `POST /api/conversations/${id}/video-call`, {});
+    const [{ id }] = await backend.askAs("patient", "GET /api/conversations");
+    dial = () => backend.askAs("doctor", `POST /api/conversations/${id}/video-call`, {});
   };
   return { ...chat, name, account: "patient", prepare, presses: [() => dial(), ...presses] };
 }
@@ -54,7 +54,7 @@ export const places: Place[] = [
   {
     name: "urgent-checkout",
     address: async (backend) =>
-      (await askAs(backend, "patient", "POST /api/urgent-consults/checkout", {})).checkout_url,
+      (await backend.askAs("patient", "POST /api/urgent-consults/checkout", {})).checkout_url,
   },
   { ...paid, name: "urgent-waiting", prepare: consultIs({ status: "waiting", seconds_left: 170 }) },
   { ...paid, name: "urgent-nobody", prepare: consultIs({ status: "expired", refunded: true }) },

@@ -1,6 +1,6 @@
-import { readFile } from "node:fs/promises";
 import type { Locator, Page } from "@playwright/test";
 import { desktop, expect, test } from "../fixture";
+import { downloaded } from "../steps";
 import { ANTONIO, button, LUCIA, press } from "./steps";
 
 test.use(desktop);
@@ -14,12 +14,7 @@ const openReports = (page: Page) =>
     .getByRole("button", { name: /Informes/ })
     .click();
 
-async function download(place: Locator, name: string) {
-  const saving = place.page().waitForEvent("download");
-  await pressIn(place, name);
-  const file = await saving;
-  return { name: file.suggestedFilename(), buffer: await readFile(await file.path()) };
-}
+const download = (place: Locator, name: string) => downloaded(place.page(), () => pressIn(place, name));
 
 test("the patient reads a report only once the doctor has corrected, attested and approved it", async ({
   page: doctor,
@@ -54,7 +49,9 @@ test("the patient reads a report only once the doctor has corrected, attested an
   // A tick given for one text does not hold for the Word file uploaded over it.
   await pressIn(draft, "Aprobar y compartir");
   await draft.getByRole("checkbox").check();
-  await draft.locator("input[type=file]").setInputFiles({ ...word, mimeType: "application/octet-stream" });
+  await draft
+    .locator("input[type=file]")
+    .setInputFiles({ name: word.name, buffer: word.bytes, mimeType: "application/octet-stream" });
   await expect(draft.getByRole("definition").first()).toContainText("Tos seca");
   await expect(button(doctor, "Validar y compartir")).toBeDisabled();
   await draft.getByRole("checkbox").check();
@@ -65,7 +62,7 @@ test("the patient reads a report only once the doctor has corrected, attested an
   await patient.reload();
   await expect(hers.getByRole("definition").first()).toContainText("Tos seca");
   const pdf = await download(hers, "Informe (PDF)");
-  expect([pdf.name, pdf.buffer.toString("latin1", 0, 4)]).toEqual([word.name.replace("docx", "pdf"), "%PDF"]);
+  expect([pdf.name, pdf.bytes.toString("latin1", 0, 4)]).toEqual([word.name.replace("docx", "pdf"), "%PDF"]);
   expect(pdf.name).toMatch(/^informe-medico-\d+\.pdf$/);
 });
 

@@ -13,19 +13,8 @@ export const press = (page: Page, name: string | RegExp) => button(page, name).c
 export const pressOnCard = (page: Page, person: string, name: string) =>
   page.getByRole("article", { name: person }).getByRole("button", { name }).click();
 
-/** Asks the backend as somebody who has no browser in this test. */
-export async function askAs(backend: TestBackend, account: string, route: string, json?: object) {
-  const [method, path] = route.split(" ");
-  const answer = await fetch(backend.addressForNode + path, {
-    method,
-    headers: { Authorization: `Bearer ${backend.tokenFor(`${account}@demo.test`)}` },
-    body: json && JSON.stringify(json),
-  });
-  return answer.json();
-}
-
 export const goOnCall = (backend: TestBackend) =>
-  askAs(backend, "doctor", "PUT /api/doctor/on-call", { on_call: true });
+  backend.askAs("doctor", "PUT /api/doctor/on-call", { on_call: true });
 
 /** Two conversations with ids that a test can name. */
 export const twoConversations = [
@@ -39,8 +28,5 @@ export function answersByHand(backend: TestBackend, route: Parameters<TestBacken
   backend.answer(route, () => new Promise<Response>((resolve) => waiting.push(resolve)));
   return (place: number, json: unknown, status = 200) => waiting[place]!(Response.json(json, { status }));
 }
-
-export const comeBackToPage = (page: Page) =>
-  page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
 
 export const PICTURE = "public/icon-192.png";

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
-import { button, pass, ringFromTablet, TARGET } from "./relatives";
+import { button } from "../steps";
+import { pass, ringFromTablet, TARGET } from "./relatives";
 
 const START = "POST /api/family/calls/:patient";
 const STATUS = "GET /api/family/calls/item/:id";

@@ -1,15 +1,13 @@
 import { readFileSync } from "node:fs";
 import { expect, type Page } from "@playwright/test";
-import type { Route, TestBackend } from "../backend";
+import type { TestBackend } from "../backend";
+import { button } from "../steps";
 
 export const FATHER = "pac-antonio";
 export const MOTHER = "pac-carmen";
 export const PANEL = "GET /api/family/panel";
 export const PROFILE = "GET /api/patient/profile";
 export const TARGET = "x-target-patient-id";
-
-export const button = (within: Pick<Page, "getByRole">, name: string | RegExp) =>
-  within.getByRole("button", { name, exact: true });
 
 export const photo = (name = "jardin.jpg") => ({
   name,
@@ -18,33 +16,14 @@ export const photo = (name = "jardin.jpg") => ({
 });
 
 /** The father calls his daughter from his tablet. */
-export async function ringFromTablet(backend: TestBackend): Promise<{ id: number }> {
-  const answer = await fetch(`${backend.addressForNode}/api/family/calls/pac-marta`, {
-    method: "POST",
-    headers: { Authorization: `Bearer ${backend.tokenFor("antonio@demo.test")}` },
-  });
-  return answer.json();
-}
+export const ringFromTablet = (backend: TestBackend): Promise<{ id: number }> =>
+  backend.askAs("antonio", "POST /api/family/calls/pac-marta");
 
 /** Moves the page's clock and the backend's on together. The page needs `page.clock.install()` first. */
 export async function pass(page: Page, backend: TestBackend, milliseconds: number) {
   backend.setClock(new Date((await page.evaluate(() => Date.now())) + milliseconds));
   await page.clock.fastForward(milliseconds);
 }
-
-/** Notes the addresses that the page opens in other windows, and opens none. */
-export async function watchWindows(page: Page) {
-  const opened: string[] = [];
-  await page.exposeFunction("noteWindow", (address: string) => opened.push(decodeURIComponent(address)));
-  await page.evaluate(() => Object.assign(window, { open: Reflect.get(window, "noteWindow") }));
-  return opened;
-}
-
-export const bodiesOf = (backend: TestBackend, route: Route) => backend.asked(route).map(({ body }) => body);
-
-/** Lets a route that was refused or replaced answer as usual again. */
-export const restore = (backend: TestBackend, route: Route) =>
-  backend.answer(route, (_asked, proceed) => proceed());
 
 /** The father's overview is on screen, and his profile was refused. */
 export async function expectAllergiesAtSecondTry(page: Page, backend: TestBackend) {

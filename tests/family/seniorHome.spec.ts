@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
-import { button, expectAllergiesAtSecondTry, PROFILE } from "./relatives";
+import { button } from "../steps";
+import { expectAllergiesAtSecondTry, PROFILE } from "./relatives";
 
 const TABLET = "/mayor?login=TABLETA-82";
 

@@ -3,7 +3,7 @@ import { resolve } from "node:path";
 import type { Page } from "@playwright/test";
 import { chromiumArguments, findChromium } from "../../scripts/chromium.mjs";
 import { expect, test } from "../fixture";
-import { bodiesOf, button } from "./relatives";
+import { button } from "../steps";
 import { babble } from "./sounds";
 
 const CHAT = "POST /api/chat/general";
@@ -91,7 +91,7 @@ test("one press: he speaks, is answered while the answer streams, and silences i
   expect([(recording.get("audio") as File).name, recording.get("language")]).toEqual(["voz.webm", "es"]);
 
   answer.send(`${first} 😊 ${second} Y si`);
-  await expect.poll(() => bodiesOf(backend, SPEECH).at(-1)).toEqual({ text: second, language: "es" });
+  await expect.poll(() => backend.bodies(SPEECH).at(-1)).toEqual({ text: second, language: "es" });
   await expect(button(page, "Un momento…")).toBeDisabled();
   releaseFirst();
   await expect(page.getByText(`${first} ${second}`)).toBeVisible();

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { type Account, desktop, expect, test } from "../fixture";
+import { press } from "../steps";
 
 const DOCTOR = "laura@example.com";
 const NAME = "Laura Gómez Ruiz";
@@ -7,10 +8,7 @@ const NAME = "Laura Gómez Ruiz";
 const NOW = "2031-05-05T08:00:00+02:00";
 const AFTERWARDS = "2031-05-06T11:00:00+02:00";
 
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole("main").getByRole("button", { name, exact: true }).click();
-const pressAny = (page: Page, name: string | RegExp) =>
-  page.getByRole("button", { name, exact: true }).click();
+const pressInMain = (page: Page, name: string | RegExp) => press(page.getByRole("main"), name);
 
 // Until she is approved and has a listing, the backend says so.
 test.use({ expectedError: /status of 40[34]/ });
@@ -40,7 +38,7 @@ test("from a doctor's registration to her answer to the first review", async ({
     await page.getByLabel("Confirma tu contraseña").fill("Secreta-123");
     await page.getByRole("checkbox").nth(0).check();
     await page.getByRole("checkbox").nth(1).check();
-    await pressAny(page, "Continuar");
+    await press(page, "Continuar");
     await page.getByLabel("Especialidad principal").fill("Cardiología");
     await page.getByLabel("Años de experiencia").fill("12");
     for (const step of [
@@ -49,14 +47,14 @@ test("from a doctor's registration to her answer to the first review", async ({
       "Omitir y continuar",
       "Ingresar al portal médico",
     ]) {
-      await pressAny(page, step);
+      await press(page, step);
     }
   });
 
   await test.step("the verifier approves", async () => {
     const verifier = await device("verifier", "/verificador");
     await expect(verifier.getByRole("heading", { name: NAME })).toBeVisible();
-    await pressAny(verifier, "Aprobar médico");
+    await press(verifier, "Aprobar médico");
     await expect(verifier.getByText("ha sido APROBADO")).toBeVisible();
   });
 
@@ -66,21 +64,21 @@ test("from a doctor's registration to her answer to the first review", async ({
     await page.getByLabel("Modalidad").selectOption("video");
     await page.getByLabel("Buscar especialidad").fill("cardio");
     await page.getByLabel("Cardiología").check();
-    await pressAny(page, "Español");
-    await pressAny(page, "Crear mi perfil");
+    await press(page, "Español");
+    await press(page, "Crear mi perfil");
     await expect(page.getByText("Perfil creado correctamente")).toBeVisible();
 
     await page.goto("/medico/horarios");
     const tuesday = page.getByRole("listitem").filter({ has: page.getByRole("heading", { name: "Martes" }) });
     await tuesday.getByRole("button", { name: "Agregar franja" }).click();
-    await pressAny(page, "Listo");
+    await press(page, "Listo");
     const saved = page.waitForResponse((answer) => answer.status() === 201);
-    await pressAny(page, "Guardar cambios");
+    await press(page, "Guardar cambios");
     await saved;
-    await pressAny(page, "Nueva tarifa");
+    await press(page, "Nueva tarifa");
     await page.getByLabel("Moneda").selectOption("EUR");
     await page.getByLabel("Precio").fill("65");
-    await pressAny(page, "Guardar tarifa");
+    await press(page, "Guardar tarifa");
     await expect(page.getByRole("button", { name: "Eliminar tarifa" })).toBeVisible();
   });
 
@@ -88,23 +86,23 @@ test("from a doctor's registration to her answer to the first review", async ({
   await test.step("a patient finds her and books", async () => {
     const card = patient.getByRole("listitem").filter({ hasText: NAME });
     await card.getByRole("button", { name: /^(Reservar|Agendar|Pedir)/ }).click();
-    await pressAny(patient, "martes, 6 de mayo");
-    await pressAny(patient, /^0?9:00$/);
+    await press(patient, "martes, 6 de mayo");
+    await press(patient, /^0?9:00$/);
     await expect(patient.getByText(/65\s€/).first()).toBeVisible();
     await patient.getByPlaceholder(/Cuéntale brevemente/).fill("Palpitaciones");
     const booked = patient.waitForResponse((answer) => answer.status() === 201);
-    await pressAny(patient, "Confirmar cita");
+    await press(patient, "Confirmar cita");
     await booked;
   });
 
   await test.step("she confirms, and completes once it has begun", async () => {
     await page.goto("/doctor/appointments");
-    await press(page, "Confirmar");
+    await pressInMain(page, "Confirmar");
     await expect(page.getByRole("button", { name: "Atendida", exact: true })).toBeDisabled();
     backend.setClock(AFTERWARDS);
     for (const each of [page, patient]) await each.clock.setSystemTime(AFTERWARDS);
-    await press(page, "Actualizar");
-    await press(page, "Atendida");
+    await pressInMain(page, "Actualizar");
+    await pressInMain(page, "Atendida");
     await expect(page.getByText(/Cita marcada como «(Atendida|Completada)»/)).toBeVisible();
   });
 
@@ -116,16 +114,16 @@ test("from a doctor's registration to her answer to the first review", async ({
       .filter({ hasText: NAME })
       .getByRole("button", { name: "Valorar" })
       .click();
-    await pressAny(patient, "5/5");
+    await press(patient, "5/5");
     await patient.getByRole("textbox").fill("Me lo explicó todo.");
-    await pressAny(patient, "Enviar valoración");
+    await press(patient, "Enviar valoración");
     await expect(patient.getByRole("listitem").filter({ hasText: NAME })).toContainText("Valorada");
 
     await page.getByRole("button", { name: "Más", exact: true }).click();
     await page.getByRole("button", { name: "Reseñas de pacientes" }).click();
-    await press(page, "Responder");
+    await pressInMain(page, "Responder");
     await page.getByRole("textbox").fill("Gracias, Lucía.");
-    await press(page, "Publicar respuesta");
+    await pressInMain(page, "Publicar respuesta");
     await expect(page.getByText("sin responder")).toBeHidden();
   });
 

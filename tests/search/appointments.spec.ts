@@ -1,5 +1,5 @@
 import { expect, test } from "../fixture";
-import { button } from "./device";
+import { button } from "../steps";
 
 const CITAS = "/paciente/citas";
 const LIST = "GET /api/appointments/me";
@@ -22,14 +22,14 @@ test("a cancellation needs the policy accepted, tells of a refusal, and starts e
   await expect(page.getByText("Falta menos de un día.")).toBeVisible();
   await expect(doctors).toHaveCount(2);
 
-  backend.answer(CANCEL, (_request, proceed) => proceed());
+  backend.restore(CANCEL);
   await button(page, "Cancelar").first().click();
   await expect(reason).toHaveValue("");
   await expect(button(page, "Cancelar cita")).toBeDisabled();
   await policy.check();
   await button(page, "Cancelar cita").click();
   await expect(doctors).toHaveText(["Nadia Benali Romero"]);
-  expect(backend.asked(CANCEL).map(({ body }) => body)).toEqual([
+  expect(backend.bodies(CANCEL)).toEqual([
     { cancellation_reason: "De viaje" },
     { cancellation_reason: null },
   ]);
@@ -53,7 +53,7 @@ test("a rating needs its stars, survives a refusal, and then stands on the docto
   await button(page, "Enviar valoración").click();
   await expect(page.getByRole("alert")).toHaveText("No se pudo enviar la valoración");
 
-  backend.answer("POST /api/reviews", (_request, proceed) => proceed());
+  backend.restore("POST /api/reviews");
   await button(page, "Enviar valoración").click();
   await expect(page.getByText("Valorada")).toBeVisible();
   expect(backend.asked("POST /api/reviews")).toHaveLength(2);

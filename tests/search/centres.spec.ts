@@ -1,5 +1,6 @@
 import { desktop, expect, test } from "../fixture";
-import { button, CENTRES, cards, fakeDevice, pin, searchIn } from "./device";
+import { button, clipboard } from "../steps";
+import { CENTRES, cards, fakeDevice, pin, searchIn } from "./device";
 
 const SEARCH = "GET /api/specialist-search";
 
@@ -81,7 +82,7 @@ test.describe("without the map's tiles", () => {
     expect(Math.min(cardBox.x - mapBox.x, cardBox.y - mapBox.y)).toBeGreaterThanOrEqual(7);
     await card.getByRole("button", { name: /Avenida del Hospital/ }).click();
     await expect(page.getByText("Dirección copiada")).toBeVisible();
-    expect(await page.evaluate(() => navigator.clipboard.readText())).toBe("Avenida del Hospital 1, Madrid");
+    expect(await clipboard(page)).toBe("Avenida del Hospital 1, Madrid");
     await expect(detail).toBeHidden();
     await page.mouse.move(0, 0);
     await expect(card).toBeHidden();

@@ -3,7 +3,6 @@ import type { Page } from "@playwright/test";
 export const SPECIALISTS = "/paciente/especialistas/video";
 export const CENTRES = "/paciente/especialistas/presencial";
 
-export const button = (page: Page, name: string | RegExp) => page.getByRole("button", { name, exact: true });
 export const pin = (page: Page, name: string) => page.locator(`.leaflet-marker-icon[aria-label="${name}"]`);
 export const cards = (page: Page) => page.getByRole("main").getByRole("heading", { level: 3 });
 

@@ -1,5 +1,6 @@
 import { expect, test } from "../fixture";
-import { button, fakeDevice } from "./device";
+import { button } from "../steps";
+import { fakeDevice } from "./device";
 
 test("a referral opens the directory on its specialty, with videos, a message and the way to a visit", async ({
   page,

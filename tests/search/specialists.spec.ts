@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../fixture";
-import { button, CENTRES, cards, fakeDevice, pin, SPECIALISTS, searchIn } from "./device";
+import { button } from "../steps";
+import { CENTRES, cards, fakeDevice, pin, SPECIALISTS, searchIn } from "./device";
 
 const SEARCH = "POST /api/doctor-search";
 const MADRID = { latitude: 40.42, longitude: -3.7 };
@@ -34,7 +35,7 @@ test("the search asks once by itself, never prompts, and then follows the form",
     latitude: null,
     longitude: null,
   };
-  expect(backend.asked(SEARCH).map(({ body }) => body)).toEqual([
+  expect(backend.bodies(SEARCH)).toEqual([
     { ...nothing, country: "España", radius_km: 15, limit: 30, search_mode: "database" },
   ]);
 

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
 import { serveOwnPages } from "../ownPages";
+import { press } from "../steps";
 
 serveOwnPages(new URL("hooks", import.meta.url));
 
@@ -31,7 +32,6 @@ test.beforeEach(async ({ page }) => {
   });
 });
 
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const shown = (page: Page) => page.getByRole("heading");
 const seen = (page: Page) => page.evaluate(() => window.seen);
 const calls = (page: Page) =>

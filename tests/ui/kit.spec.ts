@@ -2,10 +2,9 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
 import { serveOwnPages } from "../ownPages";
 import { fakeSpeech } from "../speech";
+import { press } from "../steps";
 
 serveOwnPages(new URL("kit", import.meta.url));
-
-const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
 /** The pages that are open, lowest first. */
 async function expectOpen(page: Page, ...names: string[]) {

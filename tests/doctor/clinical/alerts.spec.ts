@@ -1,5 +1,6 @@
 import { desktop, expect, test } from "../../fixture";
-import { button, press } from "../presses";
+import { button } from "../../steps";
+import { press } from "../presses";
 
 const CREATE = "POST /api/medical/notifications";
 const RESULTS = "GET /api/medical/notifications/results";
@@ -23,7 +24,7 @@ test("an alert is made from the search, switched off, and its result is read", a
   await press(page, "Crear alerta");
   await expect(page.getByRole("alert")).toHaveText("No se pudo guardar la alerta.");
 
-  backend.answer(CREATE, (_request, proceed) => proceed());
+  backend.restore(CREATE);
   await press(page, "Crear alerta");
   await expect(page.getByRole("region", { name: "Resumen de tu alerta" })).toContainText("Resumen semanal");
   expect(backend.asked(CREATE)[1]?.body).toEqual({

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
-import { button, press } from "../presses";
+import { button } from "../../steps";
+import { press } from "../presses";
 
 const SEARCH = "POST /api/medical/search";
 const openSearch = (page: Page) =>
@@ -30,7 +31,7 @@ test("the home's question is searched once; then the default, a document and ano
     .setInputFiles({ name: "alta.pdf", mimeType: "application/pdf", buffer: Buffer.from("%PDF") });
   await expect(page.getByText("Texto extraído para la búsqueda: alta.pdf")).toBeVisible();
   await expect(page.getByRole("article").first()).toContainText("Asma grave");
-  expect(backend.asked(SEARCH).map(({ body }) => body)).toEqual(
+  expect(backend.bodies(SEARCH)).toEqual(
     ["aspirina en mayores", "salud preventiva", "Asma grave"].map((query) => ({
       query,
       max_results: 15,

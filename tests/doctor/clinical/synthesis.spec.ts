@@ -1,7 +1,8 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
 import { watchMicrophone } from "../../microphone";
-import { button, press } from "../presses";
+import { button } from "../../steps";
+import { press } from "../presses";
 
 const STREAM = "POST /api/advanced-search/query-stream";
 const SOCKET = "/api/transcribe/stream";
@@ -37,9 +38,7 @@ test("the home's question waits to be sent; steps show as they come, and the res
   await expect(page.getByRole("main").getByRole("link")).toHaveText(["[2]", "Ver estudio original"]);
   await page.getByRole("link", { name: "[2]" }).click();
   await expect(page.getByRole("listitem").filter({ hasText: "Sin título" })).toBeFocused();
-  expect(backend.asked(STREAM).map(({ body }) => body)).toEqual([
-    { query: "¿Sirve?", max_results_per_source: 2 },
-  ]);
+  expect(backend.bodies(STREAM)).toEqual([{ query: "¿Sirve?", max_results_per_source: 2 }]);
 
   await page.reload();
   await expect(question(page)).toHaveValue("");
@@ -58,7 +57,7 @@ test("a stream without a usable result fails, and leaves no earlier one", async 
     line({ stage: "writing" }),
   ];
   for (const ending of endings) {
-    backend.answer(STREAM, (_request, proceed) => proceed());
+    backend.restore(STREAM);
     await press(page, "Buscar");
     await expect(page.getByText("Referencias (4)")).toBeVisible();
     backend.answer(STREAM, () => new Response(ending));

@@ -1,11 +1,11 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../../fixture";
 import { fakeSpeech } from "../../speech";
-import { button, press } from "../presses";
+import { button, clipboard } from "../../steps";
+import { press } from "../presses";
 
 const FILL = "POST /api/scribe/fill_template";
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });
-const clipboard = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
 
 async function openByShortcut(page: Page, shortcut: string) {
   await page.getByRole("searchbox").fill(shortcut);
@@ -82,7 +82,7 @@ test("an own template is written, refused, saved, changed and deleted", async ({
   await page.keyboard.type("tamaño");
   await expect(field(page, "Plantillas")).toHaveValue("Herida de [tamaño]");
 
-  backend.answer("POST /api/scribe/my-templates", (_request, proceed) => proceed());
+  backend.restore("POST /api/scribe/my-templates");
   await press(page, "Guardar");
   await expect(page.getByRole("alert")).toHaveText("Ya tienes otra plantilla con el atajo /tsh.");
   await field(page, "Atajo").fill("");

@@ -1,8 +1,9 @@
 import type { Page } from "@playwright/test";
 import ICAL from "ical.js";
 import { expect } from "../../fixture";
-import { button, press } from "../presses";
-import { downloaded, NOW, test } from "./steps";
+import { button, downloaded } from "../../steps";
+import { press } from "../presses";
+import { NOW, test } from "./steps";
 
 const BOOKED = "GET /api/appointments/me";
 const WRITTEN = "GET /api/doctor/appointments";
@@ -51,7 +52,7 @@ test("the doctor confirms, completes and cancels, and the patient sees it", asyn
   await press(page, "No se presentó");
   await told(page, "Cita marcada como «No se presentó».");
   await expect(page.getByText("Cita marcada como")).toBeHidden();
-  expect(backend.asked("PATCH /api/doctor/appointments/:id/status").map(({ body }) => body)).toEqual([
+  expect(backend.bodies("PATCH /api/doctor/appointments/:id/status")).toEqual([
     { status: "cancelada" },
     { status: "completada" },
   ]);
@@ -81,7 +82,7 @@ test("a new appointment keeps what was typed until it is saved, and goes into th
   backend.refuse("POST /api/doctor/appointments", 500, "Traceback");
   await press(form, "Guardar cita");
   await expect(form.getByRole("alert")).toHaveText("No se pudo crear la cita.");
-  backend.answer("POST /api/doctor/appointments", (_request, proceed) => proceed());
+  backend.restore("POST /api/doctor/appointments");
   await press(form, "Guardar cita");
   await expect(row(page, "Pilar Gil")).toContainText("10:00 · lunes, 30 de marzo de 2026");
   expect(backend.asked("POST /api/doctor/appointments")).toHaveLength(2);

@@ -1,8 +1,9 @@
 import type { Page } from "@playwright/test";
 import { PDFDocument } from "pdf-lib";
 import { expect } from "../../fixture";
-import { button, press } from "../presses";
-import { downloaded, NOW, test } from "./steps";
+import { button, downloaded } from "../../steps";
+import { press } from "../presses";
+import { NOW, test } from "./steps";
 
 test.use({ expectedError: /status of 409.+\/invoices$/ });
 

@@ -1,8 +1,9 @@
 import jsQR from "jsqr";
 import { PNG } from "pngjs";
 import { expect } from "../../fixture";
-import { button, press } from "../presses";
-import { downloaded, test } from "./steps";
+import { button, downloaded } from "../../steps";
+import { press } from "../presses";
+import { test } from "./steps";
 
 test.use({ expectedError: /status of 422.+\/link$/ });
 
@@ -26,7 +27,7 @@ test("the changed link and its QR code lead to the page that shows the doctor's 
   await press(page, "Guardar enlace");
   await expect(page.getByRole("alert")).toHaveText("Ese enlace ya lo usa otro médico");
   await expect(page.getByRole("link", { name: "Descargar QR" })).toHaveAttribute("download", /elena/);
-  backend.answer("PUT /api/doctors/me/link", (_request, proceed) => proceed());
+  backend.restore("PUT /api/doctors/me/link");
   await press(page, "Guardar enlace");
 
   const url = `${backend.address}/dr/mi-consulta`;

@@ -1,5 +1,3 @@
-import { readFile } from "node:fs/promises";
-import type { Page } from "@playwright/test";
 import { test as base, desktop } from "../../fixture";
 import { press } from "../presses";
 
@@ -19,8 +17,3 @@ export const test = base.extend<{ open: (...presses: string[]) => Promise<void> 
     });
   },
 });
-
-export async function downloaded(page: Page, start: () => Promise<unknown>) {
-  const [download] = await Promise.all([page.waitForEvent("download"), start()]);
-  return { name: download.suggestedFilename(), bytes: await readFile(await download.path()) };
-}

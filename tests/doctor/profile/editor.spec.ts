@@ -1,5 +1,7 @@
+import { picture } from "../../files";
 import { expect, test } from "../../fixture";
-import { breakRoute, button, picture, readAs, watchGeocoder } from "./helping";
+import { button } from "../../steps";
+import { breakRoute, watchGeocoder } from "./helping";
 
 const PROFILE = "GET /api/doctor-profile";
 const SAVE = "PUT /api/doctor-profile";
@@ -34,7 +36,7 @@ test("a cancelled edit is gone, and a save sends the whole profile with its stor
   await button(page, "Guardar vídeos").click();
   await expect(page.getByText("Perfil actualizado exitosamente")).toBeInViewport();
   expect(searched).toEqual([]);
-  expect(await readAs(backend, "doctor@demo.test", "/api/doctor-profile")).toMatchObject({
+  expect(await backend.askAs("doctor", "GET /api/doctor-profile")).toMatchObject({
     last_name: "Martín Soler",
     postal_code: "28010",
     date_of_birth: "1983-05-17",

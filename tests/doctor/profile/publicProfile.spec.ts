@@ -1,5 +1,7 @@
+import { picture } from "../../files";
 import { expect, test } from "../../fixture";
-import { button, picture, readAs, watchGeocoder } from "./helping";
+import { button } from "../../steps";
+import { watchGeocoder } from "./helping";
 
 const ADDRESS = "/medico/perfil-publico";
 
@@ -46,7 +48,7 @@ test.describe(() => {
     await expect(page.getByText("Perfil creado correctamente")).toBeHidden();
     await expect(button(page, "Guardar cambios")).toBeHidden();
     expect(searched).toEqual([]);
-    expect(await readAs(backend, "pending@demo.test", "/api/doctors/me")).toMatchObject({
+    expect(await backend.askAs("pending", "GET /api/doctors/me")).toMatchObject({
       specialties: [{ name: "Cardiology" }],
       insurance_companies: [{ name: "Brisalud" }],
       phone: "+351 912 345 678",
@@ -72,7 +74,7 @@ test("an edit takes a telephone back, follows a new address, and tells what the 
   backend.refuse("PATCH /api/doctors/me", 422, [{ msg: "Uno" }, { msg: "Dos" }]);
   await button(page, "Guardar cambios").click();
   await expect(page.getByText("Uno; Dos")).toBeInViewport();
-  backend.answer("PATCH /api/doctors/me", (_asked, proceed) => proceed());
+  backend.restore("PATCH /api/doctors/me");
   const reading = backend.hold("GET /api/doctors/me");
   await button(page, "Guardar cambios").click();
   await expect(page.getByText("Perfil actualizado")).toBeVisible();
@@ -84,7 +86,7 @@ test("an edit takes a telephone back, follows a new address, and tells what the 
   await expect(page.getByRole("heading", { name: "Mi perfil profesional" })).toBeHidden();
   reading.release();
   await expect(page.getByLabel("Dirección *")).toHaveValue("Puerta del Sol 1");
-  expect(await readAs(backend, "doctor@demo.test", "/api/doctors/me")).toMatchObject({
+  expect(await backend.askAs("doctor", "GET /api/doctors/me")).toMatchObject({
     phone: "",
     lat: 40.4168,
     avatar_url: expect.any(String),

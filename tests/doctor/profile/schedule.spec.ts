@@ -1,7 +1,8 @@
 import type { Page } from "@playwright/test";
 import type { TestBackend } from "../../backend";
 import { expect, test } from "../../fixture";
-import { breakRoute, button, readAs } from "./helping";
+import { button } from "../../steps";
+import { breakRoute } from "./helping";
 
 const ADDRESS = "/medico/horarios";
 const ME = "/api/doctors/me";
@@ -9,7 +10,7 @@ const ME = "/api/doctors/me";
 const day = (page: Page, name: string) =>
   page.getByRole("listitem").filter({ has: page.getByRole("heading", { name }) });
 const save = (page: Page) => button(page, "Guardar cambios").click();
-const read = (backend: TestBackend, path: string) => readAs(backend, "doctor@demo.test", path);
+const read = (backend: TestBackend, path: `/api/${string}`) => backend.askAs("doctor", `GET ${path}`);
 
 async function addBlock(page: Page, name: string, end = "13:00") {
   await button(day(page, name), "Agregar franja").click();
@@ -136,7 +137,7 @@ test("settings, hours and fees that could not be loaded are not written over", a
   await page.getByLabel("Descanso entre citas").fill("5");
   await save(page);
   await expect(page.getByText("Todo guardado")).toBeVisible();
-  expect(backend.asked(`PATCH ${ME}`).map(({ body }) => body)).toEqual([
+  expect(backend.bodies(`PATCH ${ME}`)).toEqual([
     { timezone: "Asia/Tokyo", appointment_duration_minutes: 45, appointment_buffer_minutes: 5 },
   ]);
 });

@@ -1,11 +1,11 @@
 import type { Page } from "@playwright/test";
+import { pdf } from "../../files";
 import { desktop, expect, test } from "../../fixture";
 import { addPatients } from "../../manyPatients";
 import { insidePhoneShell } from "../../phoneShell";
 
 const TERESA = "2e95c0d7-8f36-4ab1-90cc-41b7e8a6f3d5";
 
-const pdf = (name: string) => ({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
 const search = (page: Page) => page.getByRole("searchbox", { name: "Buscar paciente" });
 const record = (page: Page, name: string) => page.getByRole("article", { name });
 const box = (page: Page) => page.getByRole("textbox", { name: "Pregunte sobre el historial" });

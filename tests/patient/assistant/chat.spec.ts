@@ -1,9 +1,10 @@
 import type { Page } from "@playwright/test";
 import type { TestBackend } from "../../backend";
+import { pdf } from "../../files";
 import { desktop, expect, pieces, test } from "../../fixture";
 import { fakeSpeech } from "../../speech";
+import { afterLateAnswers } from "../../steps";
 
-const pdf = (name: string) => ({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
 const box = (page: Page) => page.getByRole("textbox", { name: "Escribe tu mensaje" });
 const log = (page: Page) => page.getByRole("log");
 const waiting = (page: Page) => page.getByText("TELAU está preparando la respuesta...");
@@ -106,7 +107,7 @@ test.describe("on a computer", () => {
     answer.release();
     slow.release();
 
-    await page.waitForTimeout(300);
+    await afterLateAnswers(page);
     await expect(log(page).getByRole("article")).toHaveCount(1);
     await expect(box(page)).toBeEnabled();
     expect(await page.evaluate(() => sessionStorage.getItem("currentSessionId"))).toBe("b");

@@ -66,7 +66,7 @@ test("a patient asks, follows the search and reads how sure research is, with it
   await expect(page.getByText("Calidad de las pruebas: evidencia alta")).toBeVisible();
   evaluation.end();
   await expect(page.getByText("Resumiendo")).toBeHidden();
-  expect(backend.asked(EVALUATE).map(({ body }) => body)).toEqual([
+  expect(backend.bodies(EVALUATE)).toEqual([
     { query: "¿Caminar baja la tensión?", language: "es", purpose: "" },
   ]);
 

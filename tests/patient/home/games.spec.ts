@@ -3,7 +3,7 @@ import type { TestBackend } from "../../backend";
 import { expect, test } from "../../fixture";
 
 const RECORD = "POST /api/games/record_session";
-const recorded = (backend: TestBackend) => backend.asked(RECORD).map(({ body }) => body);
+const recorded = (backend: TestBackend) => backend.bodies(RECORD);
 
 async function openGames(page: Page, signIn: (account: "patient", path: string) => Promise<void>) {
   await page.clock.install();

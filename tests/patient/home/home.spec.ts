@@ -1,8 +1,8 @@
 import type { Page } from "@playwright/test";
+import { pdf } from "../../files";
 import { desktop, expect, test } from "../../fixture";
 
 const file = (name: string, mimeType: string) => ({ name, mimeType, buffer: Buffer.from("%PDF-1.4") });
-const pdf = (name: string) => file(name, "application/pdf");
 const waitingFiles = (page: Page) => page.getByRole("button", { name: "Quitar archivo" });
 const home = (page: Page) => page.getByRole("heading", { name: /Tu salud/ });
 

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
+import { afterLateAnswers } from "../../steps";
 
 const CALENDAR = "GET /api/surveillance/calendar";
 const EVALUATION = "POST /api/surveillance/digestive/evaluate";
@@ -62,11 +63,11 @@ test.describe("the doctor's sheet", () => {
     await expect.poll(() => backend.asked(CALENDAR).length).toBe(1);
     await page.keyboard.press("Escape");
     await choose(page, "Carmen");
-    backend.answer(CALENDAR, (_, proceed) => proceed());
+    backend.restore(CALENDAR);
     await open(page);
     await expect(page.getByText("Perfil evaluado: Femenino")).toBeVisible();
     slow.release();
-    await page.waitForTimeout(200);
+    await afterLateAnswers(page);
     await expect(page.getByText("Perfil evaluado: Femenino")).toBeVisible();
     expect(backend.asked(CALENDAR).map(({ query }) => query.patient_id)).toEqual([
       "pac-antonio",

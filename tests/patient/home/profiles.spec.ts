@@ -1,9 +1,9 @@
 import type { Page } from "@playwright/test";
 import type { Asked, TestBackend } from "../../backend";
 import { expect, test } from "../../fixture";
+import { button } from "../../steps";
 
 const target = (request: Asked | undefined) => request?.headers["x-target-patient-id"];
-const accountButton = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 /** Holds back the medical profile of one person alone; without an id, the signed-in person's. */
 function holdProfile(backend: TestBackend, person?: string) {
@@ -50,25 +50,25 @@ test.describe("on a computer", () => {
     const hers = holdProfile(backend);
     await signIn("family");
     await page.getByRole("button", { name: "Marta" }).click();
-    await expect(accountButton(page, "family@demo.test")).toBeVisible();
+    await expect(button(page, "family@demo.test")).toBeVisible();
 
     const his = holdProfile(backend, "pac-antonio");
     await page.getByRole("button", { name: "Cambiar perfil" }).click();
     await page.getByRole("button", { name: "Antonio" }).click();
     await expect(page.getByRole("status")).toContainText("Administrando a Antonio (Padre)");
     hers.release();
-    await expect(accountButton(page, "Antonio")).toBeVisible();
+    await expect(button(page, "Antonio")).toBeVisible();
     his.release();
-    await expect(accountButton(page, "Antonio Ruiz Serrano")).toBeVisible();
+    await expect(button(page, "Antonio Ruiz Serrano")).toBeVisible();
 
     // The choice outlives a reload; this time his record is still on its way when she leaves.
     const late = holdProfile(backend, "pac-antonio");
     await page.reload();
     await page.getByRole("status").getByRole("button", { name: "Cambiar" }).click();
     await page.getByRole("button", { name: "Marta" }).click();
-    await expect(accountButton(page, "Marta Ruiz Navarro")).toBeVisible();
+    await expect(button(page, "Marta Ruiz Navarro")).toBeVisible();
     late.release();
-    await accountButton(page, "Marta Ruiz Navarro").click();
+    await button(page, "Marta Ruiz Navarro").click();
     await expect(page.getByText("family@demo.test")).toBeVisible();
     await expect(page.getByRole("status")).toBeHidden();
 
@@ -116,7 +116,7 @@ test("relatives are created, linked and removed", async ({ page, backend, signIn
   await expect(page.getByRole("alert")).toHaveText("No se pudo crear la cuenta");
   expect(backend.asked("POST /api/auth/profiles/link")).toHaveLength(0);
 
-  backend.answer("POST /api/auth/register", (_request, proceed) => proceed());
+  backend.restore("POST /api/auth/register");
   await page.getByRole("button", { name: "Crear y vincular" }).click();
   await expect(page.getByText("Abuela", { exact: true })).toHaveCount(2);
   const registered = backend.asked("POST /api/auth/register").at(-1)!;
@@ -133,7 +133,7 @@ test("relatives are created, linked and removed", async ({ page, backend, signIn
   await remove.click();
   await expect(page.getByRole("alert")).toHaveText("No se pudo quitar el perfil");
 
-  backend.answer("DELETE /api/auth/profiles/:id", (_request, proceed) => proceed());
+  backend.restore("DELETE /api/auth/profiles/:id");
   await remove.click();
   await expect(remove).toBeHidden();
   await page.getByRole("button", { name: "Listo" }).click();
@@ -194,7 +194,7 @@ test("the account's contact data stay the daughter's own while she acts for her 
   // What was not loaded cannot be saved: that would delete the telephone.
   await expect(page.getByRole("alert")).toBeVisible();
   await expect(page.getByRole("button", { name: "Guardar" })).toBeHidden();
-  backend.answer("GET /api/auth/account", (_request, proceed) => proceed());
+  backend.restore("GET /api/auth/account");
   await page.getByRole("button", { name: "Reintentar" }).click();
   await expect(page.getByLabel("Teléfono (opcional)")).toHaveValue("+34 600 333 444");
   await expect(page.getByText("Correo confirmado.")).toBeVisible();

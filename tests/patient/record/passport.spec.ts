@@ -1,7 +1,7 @@
-import { readFile } from "node:fs/promises";
 import type { Page } from "@playwright/test";
 import { expect, test } from "../../fixture";
-import { emergencyPath, printedBy, scan, watchWindows } from "./record";
+import { downloaded, watchWindows } from "../../steps";
+import { emergencyPath, printedBy, scan } from "./record";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name });
 const code = (page: Page) => page.getByAltText("QR Code Emergencia");
@@ -20,11 +20,9 @@ test.describe("the emergency code", () => {
     secondPerson,
   }) => {
     const address = scan(await code(page).screenshot());
-    const downloading = page.waitForEvent("download");
-    await button(page, "Descargar Tarjeta").click();
-    const card = await downloading;
-    expect(card.suggestedFilename()).toBe("chapa_militar_pantalla_bloqueo_Antonio_Ruiz_Serrano.png");
-    expect(scan(await readFile(await card.path()))).toBe(address);
+    const card = await downloaded(page, () => button(page, "Descargar Tarjeta").click());
+    expect(card.name).toBe("chapa_militar_pantalla_bloqueo_Antonio_Ruiz_Serrano.png");
+    expect(scan(card.bytes)).toBe(address);
 
     const stranger = await secondPerson(null, address, smallPhone);
     for (const text of ["O-", "Lleva audífono", "Contrastes yodados"]) {
@@ -83,7 +81,7 @@ test("the public page claims nothing while it has no record, and never sends a s
   await expect(page.getByRole("alert")).toContainText("Error del servidor (503)");
   const opened = await watchWindows(page);
   await button(page, "WhatsApp").click();
-  expect((await opened())[0]).toMatch(/TELAU\*\n🔗.*\nhttp.*\/emergencia\/[\w-]+$/);
+  await expect.poll(() => opened[0]).toMatch(/TELAU\*\n🔗.*\nhttp.*\/emergencia\/[\w-]+$/);
 
   backend.answer(RECORD, {
     full_name: null,

@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../../fixture";
-import { FATHER_PIN, followUpPath, scan, watchWindows } from "./record";
+import { watchWindows } from "../../steps";
+import { FATHER_PIN, followUpPath, scan } from "./record";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name });
 
@@ -45,8 +46,8 @@ test("links need a PIN; one opening makes one link, and a new one after it is re
   const picture = await page.getByAltText("El médico puede escanear").getAttribute("src");
   const address = scan(Buffer.from(picture!.split(",")[1]!, "base64"));
   expect(backend.mails.at(-1)?.text).toContain(address);
-  expect((await opened())[0]).toContain(`para la consulta: ${address}`);
-  expect(backend.asked("PUT /api/me/history-pin").map(({ body }) => body)).toEqual([{ pin: "0042" }]);
+  await expect.poll(() => opened[0]).toContain(`para la consulta: ${address}`);
+  expect(backend.bodies("PUT /api/me/history-pin")).toEqual([{ pin: "0042" }]);
   expect(backend.asked("POST /api/followup/links")).toHaveLength(1);
 
   await button(page, "Anular").click();
@@ -74,7 +75,7 @@ test("the link shows the follow-up and, with the PIN, the record; a stored token
   await pin.fill(FATHER_PIN);
   await pin.press("Enter");
   await expect(page.getByRole("alert")).toContainText("No se ha podido comprobar");
-  backend.answer(FULL, (_request, proceed) => proceed());
+  backend.restore(FULL);
   await pin.fill("0000");
   await pin.press("Enter");
   await expect(page.getByRole("alert")).toHaveText("Ese PIN no es correcto.");
