@@ -1,14 +1,15 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, requestList } from "@/core/request";
 
 /** A recorded consultation with its transcript and its report. */
 export interface CallTranscription {
-  id: string | number;
+  id: RecordId;
   /** "processing" or "failed"; anything else is completed. */
   status?: string;
   /** "presencial" is a consultation in person; anything else a video call. */
   service?: string;
   /** A doctor's personal recording has no patient. */
-  patient_id?: string | number;
+  patient_id?: RecordId;
   patient_name?: string;
   doctor_name?: string;
   /** A server time: UTC where it has no zone. */

@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import type { HealthReading } from "@/health/readings";
 
 export type DoseState = "taken" | "partial" | "missed" | "pending" | "none";
@@ -10,7 +11,7 @@ export interface Adherence {
 }
 
 export interface FollowedMedication {
-  id: string | number;
+  id: RecordId;
   name: string;
   dosage?: string;
   time?: string;
@@ -31,7 +32,7 @@ export interface FollowedPatient {
 
 /** A row of the doctor's list. */
 export interface FollowUpSummary extends FollowedPatient {
-  patient_id: string | number;
+  patient_id: RecordId;
   readings_7d?: number;
   last_reading_at?: string;
 }

@@ -1,7 +1,8 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, requestJson } from "@/core/request";
 
 export interface HealthReading {
-  id: string | number;
+  id: RecordId;
   kind: string;
   value1: number;
   /** The diastolic value of a blood pressure. */

@@ -1,8 +1,6 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, requestJson } from "@/core/request";
 import type { TextKey } from "@/i18n/lookup";
-
-/** The backend writes ids as numbers or as texts: compare them as texts. */
-export type RecordId = string | number;
 
 /** How one visit takes place. */
 export type VisitModality = "video" | "in_person";

@@ -1,5 +1,5 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, requestList } from "@/core/request";
-import type { RecordId } from "./doctorListing";
 
 /** What the specialty pickers offer. The Spanish name is the value; `translateSpecialty` shows it. */
 export const MEDICAL_SPECIALTIES: readonly string[] = [

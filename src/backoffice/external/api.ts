@@ -1,6 +1,6 @@
 import { formOf } from "@/core/formData";
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
-import type { RecordId } from "@/listing/doctorListing";
 import type { ExternalDoctorListing, ExternalListingPreview, ListingFields, PendingPhoto } from "./listing";
 
 const BASE = "/api/doctors/google-profile/external";

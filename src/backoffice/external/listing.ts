@@ -1,5 +1,5 @@
+import type { RecordId } from "@/core/ids";
 import type { MapsLinkPreview } from "@/doctor/profile/practice";
-import type { RecordId } from "@/listing/doctorListing";
 import type { WeeklyOpeningHours } from "@/listing/openingHours";
 
 /** All that is saved of a doctor or a centre without an account: these fields and no others. */

@@ -1,8 +1,9 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, requestList } from "@/core/request";
 
 /** Somebody who has used the support assistant. */
 export interface SupportConversationSummary {
-  user_id: string | number;
+  user_id: RecordId;
   name?: string;
   email?: string;
   role?: string;

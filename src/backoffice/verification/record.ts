@@ -1,10 +1,11 @@
+import type { RecordId } from "@/core/ids";
 import { type DoctorProfessionalProfile, givenLicence } from "@/doctor/profile/professionalProfile";
 import type { Translate } from "@/i18n/lookup";
 
 /** One doctor's file. Any field may be missing, and an empty text counts as not given. */
 export interface VerificationRecord extends DoctorProfessionalProfile {
   /** Unique only within its source. */
-  id?: string | number;
+  id?: RecordId;
   source?: string;
   created_at?: string;
 }

@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, request, requestFile, requestJson, requestList } from "@/core/request";
 
 export const LEAD_STATUSES = ["new", "contacted", "closed"] as const;
@@ -5,7 +6,7 @@ export type LeadStatus = (typeof LEAD_STATUSES)[number];
 
 /** A request for information or a demonstration, sent from the public website. */
 export interface WebLead {
-  id: string | number;
+  id: RecordId;
   name: string;
   organization?: string;
   /** "doctor", "clinic", "patient" or "other". */

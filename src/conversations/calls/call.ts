@@ -1,11 +1,12 @@
-import { type Id, sameId, type VideoRoom } from "../chat/records";
+import { type RecordId, sameId } from "@/core/ids";
+import type { VideoRoom } from "../chat/records";
 import { type ChatFrame, frameKind } from "../chat/socket";
 
 export interface CallData extends VideoRoom {
-  conversation_id?: Id;
+  conversation_id?: RecordId;
   /** Who started the call, and who was called. */
-  from_user?: Id;
-  target_user?: Id;
+  from_user?: RecordId;
+  target_user?: RecordId;
   caller_name?: string;
   target_name?: string;
 }

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { sameId } from "@/core/ids";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -6,7 +7,7 @@ import { failureText } from "@/session/failureText";
 import { ChatApi } from "../chat/api";
 import { conversationCounterpart } from "../chat/conversation";
 import { CALL_ENDED_TEXT } from "../chat/messages";
-import { type Conversation, sameId, type VideoRoom } from "../chat/records";
+import type { Conversation, VideoRoom } from "../chat/records";
 import type { ChatFrame } from "../chat/socket";
 import type { Conversations } from "../chat/useConversations";
 import {

@@ -1,4 +1,5 @@
 import { Activity, useState } from "react";
+import type { RecordId } from "@/core/ids";
 import { useI18n } from "@/i18n/useI18n";
 import { useAuth } from "@/session/auth";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
@@ -9,7 +10,7 @@ import { ConversationSidebar } from "../chatList/ConversationSidebar";
 import { ChatWindow } from "../chatWindow/ChatWindow";
 import { MessageComposer } from "../chatWindow/MessageComposer";
 import { counterpartOf } from "./conversation";
-import type { ChatPermissions, ChatRole, Conversation, Id, Viewer } from "./records";
+import type { ChatPermissions, ChatRole, Conversation, Viewer } from "./records";
 import { useConversations } from "./useConversations";
 import { useLiveChat } from "./useLiveChat";
 import { useNewConversation } from "./useNewConversation";
@@ -27,7 +28,7 @@ const USUAL: ChatPermissions = {
 interface MedicalChatLayoutProps extends Partial<ChatPermissions> {
   role: ChatRole;
   /** For a doctor: the patient whose conversation opens first. */
-  initialPatientId?: Id;
+  initialPatientId?: RecordId;
 }
 
 /** The one screen on which doctors and patients write to each other and hold video calls. */

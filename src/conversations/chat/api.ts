@@ -1,4 +1,5 @@
 import { formOf, namedFile } from "@/core/formData";
+import type { RecordId } from "@/core/ids";
 import {
   type BackendAccess,
   isAborted,
@@ -9,7 +10,7 @@ import {
   requestJson,
   requestList,
 } from "@/core/request";
-import type { Conversation, ConversationContact, ConversationMessage, Id, VideoRoom } from "./records";
+import type { Conversation, ConversationContact, ConversationMessage, VideoRoom } from "./records";
 
 /** Conversations are always the signed-in person's own, also while a relative is acted for. */
 async function chatRequest<T>(access: BackendAccess, path: string, trace: string, options?: RequestOptions) {
@@ -21,7 +22,7 @@ async function chatRequest<T>(access: BackendAccess, path: string, trace: string
   }
 }
 
-const postTo = (id: Id, content: Pick<RequestOptions, "json" | "body">) =>
+const postTo = (id: RecordId, content: Pick<RequestOptions, "json" | "body">) =>
   ({ method: "POST", params: { id }, ...content }) as const;
 
 export const ChatApi = {
@@ -33,25 +34,25 @@ export const ChatApi = {
       await chatRequest<ConversationContact[]>(access, "/contacts", "[Chat] Error al obtener contactos:"),
     ),
 
-  createConversation: (access: BackendAccess, patient_id: Id, doctor_id: Id) =>
+  createConversation: (access: BackendAccess, patient_id: RecordId, doctor_id: RecordId) =>
     chatRequest<Conversation>(access, "", "[Chat] Error creando conversación:", {
       method: "POST",
       json: { patient_id, doctor_id },
     }),
 
-  async deleteConversation(access: BackendAccess, id: Id) {
+  async deleteConversation(access: BackendAccess, id: RecordId) {
     const options = { method: "DELETE", params: { id } } as const;
     await chatRequest(access, "/:id", "[Chat] Error eliminando conversación:", options);
   },
 
-  async getMessages(access: BackendAccess, id: Id) {
+  async getMessages(access: BackendAccess, id: RecordId) {
     const trace = "[Chat] Error cargando mensajes:";
     return listOf(
       await chatRequest<ConversationMessage[]>(access, "/:id/messages", trace, { params: { id } }),
     );
   },
 
-  sendMessage(access: BackendAccess, id: Id, message: string) {
+  sendMessage(access: BackendAccess, id: RecordId, message: string) {
     const options = postTo(id, { json: { message } });
     return chatRequest<ConversationMessage>(
       access,
@@ -61,7 +62,7 @@ export const ChatApi = {
     );
   },
 
-  sendAudioMessage(access: BackendAccess, id: Id, recording: Blob, seconds?: number) {
+  sendAudioMessage(access: BackendAccess, id: RecordId, recording: Blob, seconds?: number) {
     const audio = namedFile(recording, `voice_note.${recording.type.includes("mp4") ? "m4a" : "webm"}`);
     const options = postTo(id, { body: formOf({ audio, duration: seconds?.toString() }) });
     return chatRequest<ConversationMessage>(
@@ -72,7 +73,7 @@ export const ChatApi = {
     );
   },
 
-  sendFileMessage(access: BackendAccess, id: Id, file: File, kind: "file" | "image" = "file") {
+  sendFileMessage(access: BackendAccess, id: RecordId, file: File, kind: "file" | "image" = "file") {
     const options = postTo(id, { body: formOf({ file, attachment_type: kind }) });
     return chatRequest<ConversationMessage>(
       access,
@@ -82,12 +83,12 @@ export const ChatApi = {
     );
   },
 
-  startVideoCall(access: BackendAccess, id: Id) {
+  startVideoCall(access: BackendAccess, id: RecordId) {
     const trace = "[Chat] Error iniciando videollamada:";
     return chatRequest<VideoRoom | undefined>(access, "/:id/video-call", trace, postTo(id, { json: {} }));
   },
 
-  async processCallRecording(access: BackendAccess, id: Id, recording: Blob) {
+  async processCallRecording(access: BackendAccess, id: RecordId, recording: Blob) {
     const body = formOf({ audio_file: namedFile(recording, "video-call-recording.webm"), consent: "true" });
     await request(
       ownAccess(access),
@@ -101,4 +102,4 @@ export const getChatFeatures = (access: BackendAccess) =>
   requestJson<{ video_calls?: boolean }>(access, "/api/conversations/features");
 
 export const listRatedConversations = (access: BackendAccess) =>
-  requestList<Id>(access, "/api/reviews/mine/conversations");
+  requestList<RecordId>(access, "/api/reviews/mine/conversations");

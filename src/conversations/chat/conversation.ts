@@ -1,6 +1,7 @@
+import { sameId } from "@/core/ids";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import { initialsOf } from "@/ui/Avatar";
-import { type ChatRole, type Conversation, type ConversationContact, sameId, type Viewer } from "./records";
+import type { ChatRole, Conversation, ConversationContact, Viewer } from "./records";
 
 const otherSide = (role: ChatRole) => (role === "doctor" ? "patient" : "doctor");
 

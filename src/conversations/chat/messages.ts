@@ -1,6 +1,7 @@
 import { localDateKey } from "@/core/dates";
+import { sameId } from "@/core/ids";
 import type { TextKey, Translate } from "@/i18n/lookup";
-import { type ConversationMessage, sameId } from "./records";
+import type { ConversationMessage } from "./records";
 
 export const isOwn = ({ sender_id, senderId, sender }: ConversationMessage, userId: string | undefined) =>
   sameId(sender_id ?? senderId ?? sender?.id, userId);

@@ -1,5 +1,4 @@
-/** Of a person, a conversation or a message. The backend writes the same one now as a number, now as a text. */
-export type Id = string | number;
+import type { RecordId } from "@/core/ids";
 
 export type ChatRole = "doctor" | "patient";
 
@@ -14,16 +13,16 @@ interface Party {
 type Preview = string | { message?: string };
 
 export interface Conversation {
-  id: Id;
-  patient_id?: Id;
-  doctor_id?: Id;
+  id: RecordId;
+  patient_id?: RecordId;
+  doctor_id?: RecordId;
   patient_name?: string;
   doctor_name?: string;
   patient?: Party;
   doctor?: Party;
   last_message?: Preview;
   lastMessage?: Preview;
-  last_message_sender_id?: Id;
+  last_message_sender_id?: RecordId;
   updated_at?: string;
   created_at?: string;
   doctor_unread_count?: number;
@@ -31,7 +30,7 @@ export interface Conversation {
 }
 
 export interface MessageAttachment {
-  id?: Id;
+  id?: RecordId;
   /** "image", "audio", "video" or "file". */
   attachment_type?: string;
   mime_type?: string;
@@ -42,11 +41,11 @@ export interface MessageAttachment {
 }
 
 export interface ConversationMessage {
-  id?: Id;
-  conversation_id?: Id;
-  sender_id?: Id;
-  senderId?: Id;
-  sender?: { id?: Id };
+  id?: RecordId;
+  conversation_id?: RecordId;
+  sender_id?: RecordId;
+  senderId?: RecordId;
+  sender?: { id?: RecordId };
   message?: string;
   content?: string;
   /** Without a zone it is a local time, unlike the backend's other times. */
@@ -59,8 +58,8 @@ export interface ConversationMessage {
 }
 
 export interface ConversationContact {
-  user_id?: Id;
-  id?: Id;
+  user_id?: RecordId;
+  id?: RecordId;
   role?: string;
   full_name?: string;
   first_name?: string;
@@ -88,6 +87,3 @@ export interface ChatPermissions {
   canSendFiles: boolean;
   canSendImages: boolean;
 }
-
-export const sameId = (one: Id | undefined, other: Id | undefined) =>
-  one !== undefined && other !== undefined && String(one) === String(other);

@@ -1,18 +1,19 @@
 import { API_BASE } from "@/core/backend";
+import type { RecordId } from "@/core/ids";
 import { parseAnswer } from "@/core/streams";
 import { getToken } from "@/core/token";
-import type { ConversationMessage, Id, VideoRoom } from "./records";
+import type { ConversationMessage, VideoRoom } from "./records";
 
 const RECONNECT_MS = 2500;
 
 export interface ChatFrame extends VideoRoom {
   action?: unknown;
   type?: unknown;
-  conversation_id?: Id;
+  conversation_id?: RecordId;
   message?: ConversationMessage;
-  from_user?: Id;
-  user_id?: Id;
-  target_user?: Id;
+  from_user?: RecordId;
+  user_id?: RecordId;
+  target_user?: RecordId;
   caller_name?: string;
   target_name?: string;
 }

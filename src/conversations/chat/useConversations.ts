@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import { type RecordId, sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { ChatApi } from "./api";
 import { withMessage } from "./messages";
-import { type Conversation, type ConversationMessage, type Id, sameId } from "./records";
+import type { Conversation, ConversationMessage } from "./records";
 
 interface Selection {
-  id: Id;
+  id: RecordId;
   /** As it was when chosen: a new one is not in the list yet. */
   conversation?: Conversation;
 }
@@ -18,9 +19,10 @@ export function useConversations(access: BackendAccess, userId: string | undefin
   const conversations = shownOf(list) ?? [];
   const [view, setView] = useState<"grid" | "chat">("grid");
   const [selection, setSelection] = useState<Selection>();
-  const listed = (id: Id | undefined) => conversations.find((conversation) => sameId(conversation.id, id));
+  const listed = (id: RecordId | undefined) =>
+    conversations.find((conversation) => sameId(conversation.id, id));
   const selected = listed(selection?.id) ?? selection?.conversation;
-  const isSelected = (id: Id | undefined) => sameId(selected?.id, id);
+  const isSelected = (id: RecordId | undefined) => sameId(selected?.id, id);
 
   const messages = useLoad(selected && access, ChatApi.getMessages, String(selected?.id));
 
@@ -60,14 +62,14 @@ export function useConversations(access: BackendAccess, userId: string | undefin
     remove,
 
     /** For a call: its conversation is selected beneath it, whichever view is open. */
-    select(id: Id) {
+    select(id: RecordId) {
       if (isSelected(id)) return;
       if (!listed(id)) void list.refresh();
       setSelection({ id, conversation: listed(id) });
     },
 
     /** A message enters only the list of its own conversation. */
-    add(conversationId: Id | undefined, message: ConversationMessage | undefined) {
+    add(conversationId: RecordId | undefined, message: ConversationMessage | undefined) {
       if (!message || !isSelected(conversationId)) return;
       // An answer on its way may be older than this message, and would be dropped with all that it brings.
       const askAgain = messages.isReading() || messages.status !== "ready";

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from "react";
+import { type RecordId, sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useCall } from "../calls/useCall";
 import { conversationCounterpart } from "./conversation";
-import { type Conversation, type Id, sameId } from "./records";
+import type { Conversation } from "./records";
 import { type ChatFrame, frameKind } from "./socket";
 import { useChatSocket } from "./useChatSocket";
 import type { Conversations } from "./useConversations";
@@ -11,7 +12,7 @@ const TYPING_MS = 3000;
 
 /** What travels over the socket: new messages, typing and the signals of calls. */
 export function useLiveChat(access: BackendAccess, userId: string | undefined, chat: Conversations) {
-  const [typingIn, setTypingIn] = useState<Id>();
+  const [typingIn, setTypingIn] = useState<RecordId>();
   const typingTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(typingTimer.current), []);
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type RecordId, sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
 import { ChatApi } from "./api";
-import { type Id, sameId } from "./records";
 import type { Conversations } from "./useConversations";
 
 /** A doctor's two ways to a patient: the contact picker, and arriving with that patient from another screen. */
@@ -10,7 +10,7 @@ export function useNewConversation(
   access: BackendAccess,
   doctorId: string | undefined,
   chat: Conversations,
-  initialPatientId: Id | undefined,
+  initialPatientId: RecordId | undefined,
 ) {
   const [pickerOpen, setPickerOpen] = useState(false);
   const [search, setSearch] = useState("");
@@ -23,7 +23,7 @@ export function useNewConversation(
     reload: chat.list.reload,
   });
 
-  function startConversationWith(patientId: Id | undefined) {
+  function startConversationWith(patientId: RecordId | undefined) {
     if (patientId && doctorId) void create.run(patientId, doctorId);
   }
 

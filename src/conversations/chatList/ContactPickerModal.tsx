@@ -1,4 +1,5 @@
 import { UserSearch } from "lucide-react";
+import { type RecordId, sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
@@ -15,14 +16,13 @@ import { Spinner } from "@/ui/Spinner";
 import { ChatApi } from "../chat/api";
 import { contactId, contactName, searchPatients } from "../chat/conversation";
 import { PartyAvatar } from "../chat/PartyAvatar";
-import { type Id, sameId } from "../chat/records";
 
 interface ContactPickerModalProps extends BackendAccess {
   search: string;
   onSearch: (search: string) => void;
   /** The patient whose conversation is being made. */
-  startingWith?: Id;
-  onPick: (patientId: Id | undefined) => void;
+  startingWith?: RecordId;
+  onPick: (patientId: RecordId | undefined) => void;
   onClose: () => void;
 }
 

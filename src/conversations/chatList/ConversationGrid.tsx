@@ -1,6 +1,7 @@
 import { MessagesSquare, Plus, Search } from "lucide-react";
 import { useState } from "react";
 import { useNavigate } from "react-router";
+import { type RecordId, sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { ReviewModal } from "@/listing/reviews/ReviewModal";
@@ -13,7 +14,7 @@ import { Notice } from "@/ui/Notice";
 import { Screen } from "@/ui/Screen";
 import { listRatedConversations } from "../chat/api";
 import { searchConversations } from "../chat/conversation";
-import { type Conversation, type Id, sameId, type Viewer } from "../chat/records";
+import type { Conversation, Viewer } from "../chat/records";
 import { ConversationCard } from "./ConversationCard";
 
 const GRID = "grid grid-cols-1 gap-4 sm:grid-cols-2 lg:grid-cols-3 xl:grid-cols-4";
@@ -36,8 +37,8 @@ export function ConversationGrid(props: ConversationGridProps) {
   const isDoctor = viewer.role === "doctor";
   const [search, setSearch] = useState("");
   const ratedBefore = shownOf(useLoad(isDoctor ? undefined : props, listRatedConversations)) ?? [];
-  const [ratedNow, setRatedNow] = useState<Id[]>([]);
-  const [rating, setRating] = useState<{ id: Id; name: string }>();
+  const [ratedNow, setRatedNow] = useState<RecordId[]>([]);
+  const [rating, setRating] = useState<{ id: RecordId; name: string }>();
 
   const found = searchConversations(shownOf(list) ?? [], viewer.role, search);
   const newConversation = onCreateConversation && (

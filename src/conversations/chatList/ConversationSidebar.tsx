@@ -1,7 +1,8 @@
 import { LayoutGrid } from "lucide-react";
+import { sameId } from "@/core/ids";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { type Conversation, sameId, type Viewer } from "../chat/records";
+import type { Conversation, Viewer } from "../chat/records";
 import { ConversationSidebarItem } from "./ConversationSidebarItem";
 
 interface ConversationSidebarProps {

@@ -1,9 +1,8 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
 
-export type ConsultId = string | number;
-
 export interface UrgentConsult {
-  id?: ConsultId;
+  id?: RecordId;
   /** "paying", "waiting", "accepted"; then "expired", "no_doctors", "cancelled" or "finished". */
   status?: string;
   room_url?: string;
@@ -23,7 +22,7 @@ export interface UrgentPrice {
 }
 
 export interface UrgentQueueEntry {
-  id: ConsultId;
+  id: RecordId;
   patient_name?: string;
   patient_age?: number;
   reason?: string;
@@ -31,7 +30,7 @@ export interface UrgentQueueEntry {
 }
 
 export interface AcceptedConsult {
-  id?: ConsultId;
+  id?: RecordId;
   room_url?: string;
   patient_name?: string;
 }
@@ -42,7 +41,7 @@ export interface UrgentQueue {
   current?: AcceptedConsult;
 }
 
-const post = (id: ConsultId) => ({ method: "POST", params: { id } }) as const;
+const post = (id: RecordId) => ({ method: "POST", params: { id } }) as const;
 
 export const getUrgentPrice = (access: BackendAccess) =>
   requestJson<UrgentPrice>({ ...access, authHeaders: {} }, "/api/urgent-consults/price");
@@ -53,13 +52,13 @@ export const requestUrgentConsult = (access: BackendAccess, reason: string) =>
     json: { reason: reason.trim() || null },
   });
 
-export const confirmUrgentPayment = (access: BackendAccess, id: ConsultId) =>
+export const confirmUrgentPayment = (access: BackendAccess, id: RecordId) =>
   requestJson<UrgentConsult>(access, "/api/urgent-consults/:id/paid", post(id));
 
-export const pollUrgentConsult = (access: BackendAccess, id: ConsultId) =>
+export const pollUrgentConsult = (access: BackendAccess, id: RecordId) =>
   requestJson<UrgentConsult>(access, "/api/urgent-consults/:id", { params: { id } });
 
-export const cancelUrgentConsult = (access: BackendAccess, id: ConsultId) =>
+export const cancelUrgentConsult = (access: BackendAccess, id: RecordId) =>
   request(access, "/api/urgent-consults/:id/cancel", post(id));
 
 export async function getOnCall(access: BackendAccess) {
@@ -76,10 +75,10 @@ export async function loadUrgentQueue(access: BackendAccess): Promise<UrgentQueu
   return { waiting: listOf(waiting), current };
 }
 
-export async function acceptUrgentConsult(access: BackendAccess, id: ConsultId): Promise<AcceptedConsult> {
+export async function acceptUrgentConsult(access: BackendAccess, id: RecordId): Promise<AcceptedConsult> {
   const room = await requestJson<AcceptedConsult>(access, "/api/doctor/urgent-consults/:id/accept", post(id));
   return { ...room, id };
 }
 
-export const finishUrgentConsult = (access: BackendAccess, id: ConsultId) =>
+export const finishUrgentConsult = (access: BackendAccess, id: RecordId) =>
   request(access, "/api/doctor/urgent-consults/:id/finish", post(id));

@@ -1,13 +1,14 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, isRefusal } from "@/core/request";
 import { readLocal, writeLocal } from "@/core/storage";
-import { type ConsultId, confirmUrgentPayment, requestUrgentConsult, type UrgentConsult } from "./api";
+import { confirmUrgentPayment, requestUrgentConsult, type UrgentConsult } from "./api";
 import { hasEnded } from "./urgentConsult";
 
 /** Holds the consult that left for the checkout page, until it is known how the payment went. */
 const PENDING_KEY = "telau_urgent_pending";
 
 export const pendingConsult = () => readLocal(PENDING_KEY) || undefined;
-export const keepPending = (id: ConsultId) => writeLocal(PENDING_KEY, String(id));
+export const keepPending = (id: RecordId) => writeLocal(PENDING_KEY, String(id));
 export const forgetPending = () => writeLocal(PENDING_KEY, undefined);
 
 /** What the checkout page says in the address to which it sends the browser back. */

@@ -1,11 +1,12 @@
 import { secureAddress } from "@/core/addresses";
-import type { ConsultId, UrgentConsult, UrgentPrice } from "./api";
+import type { RecordId } from "@/core/ids";
+import type { UrgentConsult, UrgentPrice } from "./api";
 
 export interface UrgentState {
   phase: "idle" | "sending" | "confirming" | "waiting" | "accepted" | "unavailable" | "error";
   consult?: UrgentConsult;
   /** The consult that is under way: it is polled for as long as it stands here. */
-  running?: ConsultId;
+  running?: RecordId;
 }
 
 export const IDLE: UrgentState = { phase: "idle" };

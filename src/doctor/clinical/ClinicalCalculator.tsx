@@ -1,10 +1,11 @@
+import type { RecordId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { CalculatorsPage } from "./calculators/CalculatorsPage";
 
 export interface ClinicalCalculatorProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
-  patientId?: string | number;
+  patientId?: RecordId;
 }
 
 /** Three clinical calculators. Values and results outlast closing, but belong to one patient: another starts afresh. */

@@ -1,11 +1,12 @@
 import { safeWebAddress } from "@/core/addresses";
+import type { RecordId } from "@/core/ids";
 
 /** Names of languages, objects that hold them, or one text with commas. */
 export type CareLanguageValue = string | readonly (string | { code?: string; name?: string } | null)[];
 
 /** A file of the profile: a portrait, one of the two documents, a picture or a video of the practice. */
 export interface ProfileMedia {
-  id: string | number;
+  id: RecordId;
   media_type?: string;
   /** Whole, or relative to the backend. */
   file_url?: string;
@@ -13,7 +14,7 @@ export interface ProfileMedia {
 }
 
 export interface EducationEntry {
-  id: string | number;
+  id: RecordId;
   institution?: string;
   degree?: string;
   field_of_study?: string;

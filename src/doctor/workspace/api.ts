@@ -1,10 +1,11 @@
 import { formOf } from "@/core/formData";
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
 
 /** One entry of the doctor's list of patients. */
 export interface DoctorPatient {
-  user_id: string | number;
+  user_id: RecordId;
   full_name?: string;
   date_of_birth?: string;
   gender?: string;
@@ -12,7 +13,7 @@ export interface DoctorPatient {
 
 /** The doctor's own account. */
 export interface DoctorAccount {
-  user_id?: string | number;
+  user_id?: RecordId;
   full_name?: string;
   specialty?: string;
   photo_url?: string;
@@ -43,7 +44,7 @@ export const askCopilot = (access: BackendAccess, question: CopilotQuestion) =>
   request(access, "/api/doctor/ask", { method: "POST", json: question });
 
 /** Moves one of the doctor's own documents into a patient's record. */
-export function assignDocument(access: BackendAccess, id: string | number, patientId: string) {
+export function assignDocument(access: BackendAccess, id: RecordId, patientId: string) {
   const body = formOf({ patient_id: patientId });
   return request(access, "/api/documents/:id/assign", { method: "POST", params: { id }, body });
 }

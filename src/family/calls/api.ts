@@ -1,8 +1,9 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestJson } from "@/core/request";
 
 /** A video call between a caregiver and a relative's kiosk. */
 export interface FamilyCall {
-  id: string | number;
+  id: RecordId;
   room_url?: string;
   /** "active", "missed", "declined" or "ended"; any other while it rings. */
   status?: string;

@@ -1,4 +1,5 @@
 import { headersFor, tokenOf } from "@/core/identity";
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, request, requestJson, requestList } from "@/core/request";
 
 /** What the backend warns the caregivers about. Times are written "10:00". */
@@ -45,7 +46,7 @@ export interface FamilyPanelEntry extends FamilyPrefs {
 
 /** A request for help, or a possible fall. */
 export interface FamilyAlert {
-  id: string | number;
+  id: RecordId;
   patient_id: string;
   patient_name?: string;
   kind?: string;
@@ -61,14 +62,14 @@ export interface FamilyAlert {
 }
 
 export interface Caregiver {
-  id: string | number;
+  id: RecordId;
   name?: string;
   relationship?: string;
   me?: boolean;
 }
 
 export interface KioskCallLogEntry {
-  id: string | number;
+  id: RecordId;
   name?: string;
   number?: string;
   direction?: string;

@@ -1,9 +1,10 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 import { storeTimeZone } from "@/health/patientTimeZone";
 import { type KioskSettings, type StoredKioskSettings, settingsToEdit } from "./kioskSettings";
 
 export interface KioskDevice {
-  id: string | number;
+  id: RecordId;
   device_name?: string;
   last_seen_at?: string;
   created_at?: string;

@@ -1,8 +1,9 @@
 import { formOf } from "@/core/formData";
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestFile, requestList } from "@/core/request";
 
 export interface FamilyPhoto {
-  id: string | number;
+  id: RecordId;
   caption?: string;
   /** The sender's name. */
   from?: string;

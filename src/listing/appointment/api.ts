@@ -1,5 +1,6 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestList } from "@/core/request";
-import type { RecordId, VisitModality } from "../doctorListing";
+import type { VisitModality } from "../doctorListing";
 
 export type AppointmentStatus = "pending" | "confirmed" | "completed" | "cancelled" | "no_show";
 

@@ -1,7 +1,8 @@
 import { Building2, Info, Video } from "lucide-react";
+import type { RecordId } from "@/core/ids";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { MODALITY_LABEL_KEYS, type RecordId, type VisitModality } from "../doctorListing";
+import { MODALITY_LABEL_KEYS, type VisitModality } from "../doctorListing";
 import { formatFee } from "./fees";
 import { useDoctorFees } from "./useDoctorFees";
 

@@ -1,6 +1,6 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, isRefusal, requestJson } from "@/core/request";
 import { useLoad } from "@/session/useLoad";
-import type { RecordId } from "../doctorListing";
 import type { DoctorFee } from "./fees";
 
 /** Kept while the page lives: a patient goes back and forth between a doctor's pages. */

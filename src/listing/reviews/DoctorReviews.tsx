@@ -1,8 +1,8 @@
+import type { RecordId } from "@/core/ids";
 import { ownAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
 import { Spinner } from "@/ui/Spinner";
-import type { RecordId } from "../doctorListing";
 import { getRatingSummary, NO_REVIEWS, type RatingSummary } from "./api";
 import { ReviewEntry } from "./ReviewEntry";
 import { StarRating } from "./StarRating";

@@ -1,5 +1,6 @@
 import { Star } from "lucide-react";
 import { useState } from "react";
+import type { RecordId } from "@/core/ids";
 import { ownAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
@@ -9,7 +10,6 @@ import { FormError } from "@/ui/fields/FormError";
 import { TextArea } from "@/ui/fields/TextArea";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
-import type { RecordId } from "../doctorListing";
 import { type Rated, sendReview } from "./api";
 import { STARS, starLook } from "./StarRating";
 

@@ -1,5 +1,5 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestJson } from "@/core/request";
-import type { RecordId } from "../doctorListing";
 
 export interface Review {
   id: RecordId;

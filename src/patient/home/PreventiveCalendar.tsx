@@ -1,5 +1,6 @@
 import { CalendarHeart } from "lucide-react";
 import { useState } from "react";
+import type { RecordId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
@@ -17,7 +18,7 @@ export interface PreventiveCalendarProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   /** A doctor's patient; without one, the patient whom the headers select. */
-  patientId?: string | number;
+  patientId?: RecordId;
   /** The evaluator of colonoscopies is a tool for doctors. */
   patientMode?: boolean;
 }

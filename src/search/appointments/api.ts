@@ -1,6 +1,6 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, requestList } from "@/core/request";
 import { type Appointment, listAppointments } from "@/listing/appointment/api";
-import type { RecordId } from "@/listing/doctorListing";
 
 export type AppointmentTab = "upcoming" | "all" | "cancelled" | "past";
 

@@ -1,7 +1,8 @@
 import { localToday, parseServerTime } from "@/core/dates";
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, requestJson, requestList } from "@/core/request";
 import type { Appointment } from "@/listing/appointment/api";
-import type { Modality, RecordId } from "@/listing/doctorListing";
+import type { Modality } from "@/listing/doctorListing";
 
 export interface BookingSlot {
   /** An instant. It is booked exactly as it was received. */

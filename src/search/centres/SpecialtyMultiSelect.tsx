@@ -1,7 +1,7 @@
 import { ChevronDown } from "lucide-react";
 import { useId, useState } from "react";
+import type { RecordId } from "@/core/ids";
 import { useI18n } from "@/i18n/useI18n";
-import type { RecordId } from "@/listing/doctorListing";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
 import { Checkbox } from "@/ui/fields/Checkbox";

@@ -1,5 +1,5 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, RequestError, requestJson } from "@/core/request";
-import type { RecordId } from "@/listing/doctorListing";
 import { positionOf } from "@/listing/location/points";
 import type { OpeningHours } from "@/listing/openingHours";
 import type { MapPosition } from "@/ui/map/MapView";

@@ -1,6 +1,6 @@
+import type { RecordId } from "@/core/ids";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import type { Translate } from "@/i18n/lookup";
-import type { RecordId } from "@/listing/doctorListing";
 import type { CatalogSpecialty } from "@/listing/specialties";
 
 /** One name of the filter, with every specialty of the catalog that is called so in this language. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import type { RecordId } from "@/core/ids";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import type { RecordId } from "@/listing/doctorListing";
 import { listSpecialties } from "@/listing/specialties";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";

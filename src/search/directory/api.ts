@@ -1,5 +1,5 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, requestJson } from "@/core/request";
-import type { RecordId } from "@/listing/doctorListing";
 
 export interface DirectoryEducation {
   degree?: string;

@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, RequestError, request, requestJson } from "@/core/request";
 
 /** What a standing search looks for. Types, frequency and source are ids of the tables in `alerts.ts`. */
@@ -13,7 +14,7 @@ export interface AlertSettings {
 }
 
 export interface MedicalAlert extends AlertSettings {
-  id: string | number;
+  id: RecordId;
   is_active?: boolean;
   created_at?: string;
 }
@@ -26,7 +27,7 @@ export interface AlertReference {
 }
 
 export interface AlertResult {
-  id: string | number;
+  id: RecordId;
   info_type?: string;
   created_at?: string;
   topic?: string;

@@ -1,5 +1,6 @@
 import { Calculator, Droplets, Footprints, HeartPulse, RefreshCw } from "lucide-react";
 import { useState } from "react";
+import type { RecordId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -14,7 +15,7 @@ import { useCalculators } from "./useCalculators";
 interface CalculatorsPageProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
-  patientId?: string | number;
+  patientId?: RecordId;
 }
 
 export function CalculatorsPage({ isOpen, onClose, patientId, ...access }: CalculatorsPageProps) {

@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, RequestError, requestJson } from "@/core/request";
 
 export type Gender = "male" | "female";
@@ -85,7 +86,7 @@ export interface FallRisk {
   suggested_actions?: string[];
 }
 
-export const loadAutoFill = (access: BackendAccess, lang: string, patient_id?: string | number) =>
+export const loadAutoFill = (access: BackendAccess, lang: string, patient_id?: RecordId) =>
   requestJson<AutoFill | undefined>(access, "/api/calculators/auto_fill", { query: { lang, patient_id } });
 
 const calculation =

@@ -1,9 +1,10 @@
 import { formOf, namedFile } from "@/core/formData";
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request } from "@/core/request";
 
 export interface FinishedRecording {
   audio: Blob;
-  patientId?: string | number;
+  patientId?: RecordId;
   /** That patient has agreed to be recorded. */
   consent: boolean;
 }

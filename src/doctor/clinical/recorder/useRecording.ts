@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import type { RecordId } from "@/core/ids";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -29,7 +30,7 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
   const [step, setStep] = useState<"starting" | "stopping">();
   const [take, setTake] = useState(1);
   const [seconds, setSeconds] = useState(0);
-  const [startedFor, setStartedFor] = useState<string | number>();
+  const [startedFor, setStartedFor] = useState<RecordId>();
   const [outcome, setOutcome] = useState<"arrived" | FinishedRecording>();
   const [microphone, setMicrophone] = useState<MediaStreamTrack>();
   const transcript = useLiveTranscript(seconds);

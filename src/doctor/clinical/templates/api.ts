@@ -1,8 +1,9 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, RequestError, request, requestJson, requestList } from "@/core/request";
 import type { PatientContext } from "../scribe/api";
 
 export interface NoteTemplate {
-  id: string | number;
+  id: RecordId;
   name: string;
   /** As `normalizeShortcut` writes it. */
   shortcut?: string;

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import type { RecordId } from "@/core/ids";
 import { classes } from "@/ui/classes";
 import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 
@@ -19,12 +20,7 @@ interface LedgerProps<Row> {
 }
 
 /** A table of the books. On a phone a row's cells flow over as many lines as they need. */
-export function Ledger<Row extends { id: string | number }>({
-  label,
-  columns,
-  rows,
-  isFaded,
-}: LedgerProps<Row>) {
+export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isFaded }: LedgerProps<Row>) {
   return (
     <div ref={tabStopWhenScrolling} className="relative overflow-x-auto">
       <table aria-label={label} className="w-full text-start text-sm max-sm:block">

@@ -1,5 +1,6 @@
 import { saveFile } from "@/core/files";
 import { formOf } from "@/core/formData";
+import type { RecordId } from "@/core/ids";
 import {
   type BackendAccess,
   listOf,
@@ -29,7 +30,7 @@ export interface InvoiceProfile {
 }
 
 export interface Invoice {
-  id: string | number;
+  id: RecordId;
   invoice_number: string;
   recipient_name?: string;
   /** Such as "2026-03-09". */

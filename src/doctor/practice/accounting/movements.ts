@@ -8,13 +8,14 @@ import {
   Percent,
   Undo2,
 } from "lucide-react";
+import type { RecordId } from "@/core/ids";
 import { roundCents } from "@/core/money";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import type { Hue } from "@/ui/display/hue";
 
 /** An entry of the practice's books. */
 export interface AccountingMovement {
-  id: string | number;
+  id: RecordId;
   type: string;
   source?: string;
   amount?: number;
@@ -37,7 +38,7 @@ export type MovementDraft = {
 };
 
 export interface MovementAttachment {
-  id: string | number;
+  id: RecordId;
   file_name: string;
 }
 

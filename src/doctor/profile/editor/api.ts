@@ -1,5 +1,5 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, isRefusal, RequestError, request, requestJson } from "@/core/request";
-import type { RecordId } from "@/listing/doctorListing";
 import type { DoctorProfessionalProfile } from "../professionalProfile";
 
 type Answer = DoctorProfessionalProfile | null | undefined;

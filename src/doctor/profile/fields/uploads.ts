@@ -1,6 +1,6 @@
 import { formOf } from "@/core/formData";
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, ownAccess, request, requestJson } from "@/core/request";
-import type { RecordId } from "@/listing/doctorListing";
 
 export type MediaType = "profile_picture" | "identity_document" | "certificate" | "gallery" | "video";
 

@@ -1,5 +1,6 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, isRefusal, RequestError, requestJson, requestList } from "@/core/request";
-import type { DoctorListing, RecordId } from "@/listing/doctorListing";
+import type { DoctorListing } from "@/listing/doctorListing";
 import { uploadAvatar } from "../fields/uploads";
 
 export interface CatalogEntry {

@@ -1,5 +1,6 @@
+import { type RecordId, sameId } from "@/core/ids";
 import type { TextKey } from "@/i18n/lookup";
-import type { DoctorListing, Modality, RecordId } from "@/listing/doctorListing";
+import type { DoctorListing, Modality } from "@/listing/doctorListing";
 import type { MapsLinkPreview } from "../practice";
 import type { CatalogEntry } from "./api";
 import { digitsOf, groupPhoneDigits, knownDialOf, splitPhoneNumber } from "./phoneDialCodes";
@@ -111,8 +112,7 @@ export const importedFields = ({ name, address, lat, lng }: MapsLinkPreview): Pa
 });
 
 /** The id as the list holds it: a catalog may write as a number what a record writes as a text. */
-export const heldId = (ids: RecordId[], id: RecordId) =>
-  ids.find((other) => String(other) === String(id)) ?? id;
+export const heldId = (ids: RecordId[], id: RecordId) => ids.find((other) => sameId(other, id)) ?? id;
 
 const isAmong = (names: string[], name: string) =>
   names.some((other) => other.toLowerCase() === name.toLowerCase());

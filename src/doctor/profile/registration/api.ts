@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import { accessWith, type BackendAccess, isRefusal, RequestError, requestJson } from "@/core/request";
 import type { TextKey } from "@/i18n/lookup";
 import { type MediaType, uploadProfileFile } from "../fields/uploads";
@@ -7,7 +8,7 @@ import { savePractice } from "../practiceListing/api";
 /** The account that was just made. Its token serves what follows the registration and is stored nowhere. */
 export interface NewAccount {
   token?: string;
-  userId?: string | number;
+  userId?: RecordId;
 }
 
 export interface Upload {
@@ -34,8 +35,8 @@ interface Registration {
 
 interface RegisterAnswer {
   access_token?: string;
-  user_id?: string | number;
-  id?: string | number;
+  user_id?: RecordId;
+  id?: RecordId;
 }
 
 /** Makes the account, then stores what belongs to it. Only the first request can make it fail. */

@@ -1,11 +1,7 @@
 import { daysFrom, weekdayOf } from "@/core/calendar";
 import { parseDocDate, parseServerTime } from "@/core/dates";
-import {
-  type AvailabilitySchedule,
-  type Modality,
-  type RecordId,
-  toHourMinute,
-} from "@/listing/doctorListing";
+import type { RecordId } from "@/core/ids";
+import { type AvailabilitySchedule, type Modality, toHourMinute } from "@/listing/doctorListing";
 
 export const SLOT_DURATIONS = [15, 20, 30, 45, 60, 90];
 

@@ -1,3 +1,5 @@
+import type { RecordId } from "@/core/ids";
+
 /** An item of the patient's record that an answer of the copilot cites. */
 export interface CopilotReference {
   /** "doc", "profile", "meds" or "triage"; without one it is a document. */
@@ -5,7 +7,7 @@ export interface CopilotReference {
   name?: string;
   date?: string;
   url?: string;
-  id?: string | number;
+  id?: RecordId;
 }
 
 /** By the number, or the "D" with a number, that the answer writes in brackets. */

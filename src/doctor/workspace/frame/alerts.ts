@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, ownAccess, request, requestJson } from "@/core/request";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
@@ -5,8 +6,8 @@ import { useRefresh } from "@/session/useRefresh";
 
 /** A patient who shares the follow-up has measured something. */
 export interface DoctorAlert {
-  id: string | number;
-  patient_id: string | number;
+  id: RecordId;
+  patient_id: RecordId;
   patient_name: string;
   kind: "blood_pressure" | "glucose" | "weight";
   display: string;

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useLocation, useNavigate } from "react-router";
+import type { RecordId } from "@/core/ids";
 import { type DoctorScreenId, type OpenDoctorScreen, type PatientsPane, screenOf } from "./doctorScreens";
 
 /** What the history entries of "/medico" carry. */
@@ -22,7 +23,7 @@ export interface DoctorScreen {
   screen: DoctorScreenId;
   openScreen: OpenDoctorScreen;
   followUp?: FollowUp;
-  openFollowUp: (patientId: string | number) => void;
+  openFollowUp: (patientId: RecordId) => void;
   closeFollowUp: () => void;
 }
 

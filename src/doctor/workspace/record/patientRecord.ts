@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { isRefusal, listOf, requestJson, requestList } from "@/core/request";
 import { itemTexts, type WrittenItem } from "@/health/documents";
@@ -19,7 +20,7 @@ export interface RecordProfile {
 }
 
 export interface RecordedMedication {
-  id: string | number;
+  id: RecordId;
   medication_name?: string;
   dosage?: string;
   frequency?: string;
@@ -29,7 +30,7 @@ export interface RecordedMedication {
 
 /** A document as the patient's doctors read it. */
 export interface ClinicalDocument {
-  id: string | number;
+  id: RecordId;
   original_filename: string;
   document_type?: string;
   uploaded_at?: string;
@@ -43,7 +44,7 @@ export interface ClinicalDocument {
 }
 
 export interface ReferralSpecialist {
-  id: string | number;
+  id: RecordId;
   full_name?: string;
   photo_url?: string;
   specialty?: string;
@@ -113,6 +114,6 @@ export function measuresOf({ height, weight }: RecordProfile): string {
 }
 
 /** The first part of a long id, which is enough to tell patients apart by telephone. */
-export function shortId(id: string | number): string | undefined {
+export function shortId(id: RecordId): string | undefined {
   return /^([\da-f]{8})-[\da-f]{4}-/i.exec(String(id))?.[1]?.toUpperCase();
 }

@@ -1,5 +1,6 @@
 import { CircleCheck } from "lucide-react";
 import { useRef, useState } from "react";
+import type { RecordId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import type { DocumentUploadResult } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
@@ -22,7 +23,7 @@ export function FileInRecord({ access, read, patients, onOpenPatient }: FileInRe
   const { t } = useI18n();
   const [chosenId, setChosenId] = useState("");
   const [assigned, setAssigned] = useState<DoctorPatient>();
-  const filed = useRef(new Set<string | number>());
+  const filed = useRef(new Set<RecordId>());
 
   /** Each file may be a document of its own; a second try leaves out those filed, and keeps to their patient. */
   async function assignAll(access: BackendAccess) {

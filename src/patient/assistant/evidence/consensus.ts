@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import type { Hue } from "@/ui/display/hue";
 
 /** A question as it was asked; asking it again makes another one, with the next number. */
@@ -13,7 +14,7 @@ export type Answer = (typeof ANSWERS)[number];
 export type EvidenceLevel = "high" | "moderate" | "low";
 
 export interface ConsensusArticle {
-  source_id: string | number;
+  source_id: RecordId;
   title: string;
   authors: string;
   journal: string;

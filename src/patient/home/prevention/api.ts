@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, requestJson } from "@/core/request";
 
 export interface PreventiveItem {
@@ -24,7 +25,7 @@ export interface PreventiveCalendarData {
 export async function loadPreventiveCalendar(
   access: BackendAccess,
   locale: string,
-  patientId?: string | number,
+  patientId?: RecordId,
 ): Promise<PreventiveCalendarData> {
   const query = { lang: locale, patient_id: patientId };
   const calendar = await requestJson<PreventiveCalendarData>(access, "/api/surveillance/calendar", { query });

@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, requestJson, requestList } from "@/core/request";
 import type { PatientDocument } from "@/health/documents";
 import type { Medication } from "@/health/medications";
@@ -22,7 +23,7 @@ export interface HealthSummary {
 }
 
 export interface RecordAppointment {
-  id: string | number;
+  id: RecordId;
   starts_at?: string;
   scheduled_at?: string;
   doctor?: string | { full_name?: string };

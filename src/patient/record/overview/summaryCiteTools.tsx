@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { safeWebAddress } from "@/core/addresses";
+import { sameId } from "@/core/ids";
 import { itemsOf, type PatientDocument } from "@/health/documents";
 import { dotted } from "@/health/freeText";
 import { ExternalLink } from "@/ui/text/ExternalLink";
@@ -18,7 +19,7 @@ export function summaryCiteTools(
   function urlOf(n: number) {
     const cited = sourceOf(n)?.id;
     if (cited === undefined) return undefined;
-    return safeWebAddress(documents?.find(({ id }) => String(id) === String(cited))?.original_url);
+    return safeWebAddress(documents?.find(({ id }) => sameId(id, cited))?.original_url);
   }
 
   function withCites(text = ""): ReactNode {

@@ -1,15 +1,16 @@
+import type { RecordId } from "@/core/ids";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 
 /** A doctor of the platform who may be allowed to see the follow-up. */
 export interface FollowUpShare {
-  doctor_user_id: string | number;
+  doctor_user_id: RecordId;
   name: string;
   shared: boolean;
 }
 
 /** Opens the follow-up for a doctor outside the platform. */
 export interface FollowUpLink {
-  id: string | number;
+  id: RecordId;
   url: string;
   /** A PNG in base64. */
   qr?: string;
