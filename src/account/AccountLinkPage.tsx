@@ -4,6 +4,7 @@ import type { BackendAccess, RequestError } from "@/core/request";
 import type { Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { Brand } from "@/ui/Brand";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { takeFocus } from "@/ui/display/takeFocus";
@@ -11,7 +12,6 @@ import { FormError } from "@/ui/fields/FormError";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
-import { Wordmark } from "@/ui/Wordmark";
 import { resetPassword, verifyEmail } from "./signIn/signIn";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
@@ -29,10 +29,7 @@ export function AccountLinkPage({ apiUrl, mode, onGoLogin }: AccountLinkPageProp
   return (
     <main className="grid min-h-dvh place-items-center bg-canvas p-4 sm:p-6">
       <Card className="w-full max-w-[28rem] p-6 sm:p-8">
-        <p className="mb-6 flex items-center justify-center gap-2.5">
-          <img src="/images/telau_emblem.png" alt="" className="size-9" />
-          <Wordmark className="w-24" />
-        </p>
+        <Brand className="mb-6 justify-center" />
         <Content access={access} token={token} onGoLogin={onGoLogin} />
       </Card>
     </main>

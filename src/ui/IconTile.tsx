@@ -2,10 +2,16 @@ import type { LucideIcon } from "lucide-react";
 import { classes } from "./classes";
 import { type Tone, toneLook } from "./display/tone";
 
+const sizes = {
+  sm: { tile: "size-9 rounded-[0.75rem]", icon: 18 },
+  md: { tile: "size-11 rounded-md", icon: 20 },
+  lg: { tile: "size-16 rounded-lg", icon: 30 },
+};
+
 interface IconTileProps {
   icon: LucideIcon;
   tone?: Tone;
-  size?: "md" | "lg";
+  size?: keyof typeof sizes;
   className?: string;
 }
 
@@ -16,12 +22,12 @@ export function IconTile({ icon: Icon, tone = "brand", size = "md", className }:
       aria-hidden
       className={classes(
         "flex shrink-0 items-center justify-center",
-        size === "md" ? "size-11 rounded-md" : "size-16 rounded-lg",
+        sizes[size].tile,
         toneLook[tone],
         className,
       )}
     >
-      <Icon size={size === "md" ? 20 : 30} />
+      <Icon size={sizes[size].icon} />
     </span>
   );
 }

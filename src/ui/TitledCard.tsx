@@ -1,42 +1,44 @@
 import type { LucideIcon } from "lucide-react";
-import type { ReactNode } from "react";
+import type { ComponentProps, ReactNode } from "react";
 import { Card } from "./Card";
 import { classes } from "./classes";
 import type { Tone } from "./display/tone";
 import { IconTile } from "./IconTile";
 
-interface TitledCardProps {
+interface TitledCardProps extends ComponentProps<typeof Card> {
   title: string;
   icon?: LucideIcon;
-  /** Sets the icon on a tile of this colour. */
+  /** The colour of the icon's tile. */
   tone?: Tone;
-  subtitle?: string;
+  subtitle?: ReactNode;
   /** A badge or a small control at the end of the title's row. */
   end?: ReactNode;
-  className?: string;
-  children: ReactNode;
 }
 
 /** A card under its heading, which also names it for screen readers. */
-export function TitledCard({ title, icon: Icon, tone, subtitle, end, className, children }: TitledCardProps) {
+export function TitledCard({
+  title,
+  icon,
+  tone,
+  subtitle,
+  end,
+  className,
+  children,
+  ...rest
+}: TitledCardProps) {
   return (
     <Card
       aria-label={title}
       className={classes("flex min-w-0 flex-col gap-4 p-4 wrap-break-word sm:p-5", className)}
+      {...rest}
     >
       <header className="flex flex-wrap items-center gap-x-3 gap-y-2">
-        <div className={classes("min-w-0 grow", subtitle && "basis-52")}>
-          <h2
-            className={classes(
-              "flex items-center text-base font-bold",
-              tone ? "gap-3 leading-snug" : "gap-2",
-            )}
-          >
-            {Icon && tone && <IconTile icon={Icon} tone={tone} />}
-            {Icon && !tone && <Icon size={18} aria-hidden className="shrink-0 text-brand" />}
-            <span className="min-w-0">{title}</span>
-          </h2>
-          {subtitle && <p className="mt-0.5 text-xs text-muted">{subtitle}</p>}
+        <div className={classes("min-w-0 grow", Boolean(subtitle) && "basis-52")}>
+          <div className="flex items-center gap-3">
+            {icon && <IconTile icon={icon} tone={tone} size="sm" className="max-sm:large-text:hidden" />}
+            <h2 className="min-w-0 text-lg leading-snug font-bold max-sm:large-text:text-base">{title}</h2>
+          </div>
+          {subtitle && <p className={classes("text-sm text-muted", icon ? "mt-2" : "mt-0.5")}>{subtitle}</p>}
         </div>
         {end}
       </header>

@@ -2,6 +2,7 @@ import { CalendarCheck, Pill, ShieldCheck } from "lucide-react";
 import type { ReactNode } from "react";
 import { WEBSITE } from "@/core/settings";
 import type { Translate } from "@/i18n/lookup";
+import { Brand, EMBLEM } from "@/ui/Brand";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { SafeImage } from "@/ui/SafeImage";
 import { Wordmark } from "@/ui/Wordmark";
@@ -46,7 +47,7 @@ function BrandPanel({ t }: { t: Translate }) {
       />
 
       <div className="flex items-center gap-4">
-        <SmallEmblem className="size-14" />
+        <SafeImage alt="" sources={EMBLEM} className="size-14" />
         <div>
           <Wordmark className="mb-1.5 w-28" onNavy />
           <p className="text-xs font-semibold tracking-wider text-white/75 rtl:tracking-normal">
@@ -83,19 +84,5 @@ function BrandPanel({ t }: { t: Translate }) {
 
 /** Says whose page this is where the brand panel has no room. */
 export function BrandHeader({ t }: { t: Translate }) {
-  return (
-    <div className="mb-8 flex items-center justify-center gap-3 lg:hidden">
-      <SmallEmblem className="size-12" />
-      <div>
-        <Wordmark className="mb-1 w-24" />
-        <p className="text-xs font-semibold tracking-wider text-muted rtl:tracking-normal">
-          {t("app_slogan")}
-        </p>
-      </div>
-    </div>
-  );
-}
-
-function SmallEmblem({ className }: { className: string }) {
-  return <SafeImage alt="" sources={["/images/telau_emblem_lg.webp", "/logo.webp"]} className={className} />;
+  return <Brand line={t("app_slogan")} className="mb-8 justify-center lg:hidden" />;
 }

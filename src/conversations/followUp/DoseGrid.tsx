@@ -2,8 +2,8 @@ import { Check, type LucideIcon, Minus, X } from "lucide-react";
 import type { ComponentProps } from "react";
 import { capFirst } from "@/i18n/capFirst";
 import { useI18n } from "@/i18n/useI18n";
-import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { TitledCard } from "@/ui/TitledCard";
 import type { DoseState, FollowedMedication } from "../followUpRecord";
 import { doseStateLabel, doseStateOn, isTakenSeveralTimes } from "./followUp";
 
@@ -32,8 +32,7 @@ export function DoseGrid({ dates, medications }: DoseGridProps) {
   );
 
   return (
-    <Card className="p-5">
-      <h2 className="mb-3 font-bold">{t("followup_doses_title")}</h2>
+    <TitledCard title={t("followup_doses_title")} aria-label={undefined}>
       <section
         ref={showLatestDays}
         aria-label={t("followup_doses_title")}
@@ -93,7 +92,7 @@ export function DoseGrid({ dates, medications }: DoseGridProps) {
           </tbody>
         </table>
       </section>
-      <ul className="mt-3 flex flex-wrap gap-x-4 gap-y-2 text-xs text-muted">
+      <ul className="flex flex-wrap gap-x-4 gap-y-2 text-xs text-muted">
         {legend.map((state) => (
           <li key={state} className="flex items-center gap-1.5">
             <Square state={state} />
@@ -101,7 +100,7 @@ export function DoseGrid({ dates, medications }: DoseGridProps) {
           </li>
         ))}
       </ul>
-    </Card>
+    </TitledCard>
   );
 }
 

@@ -18,9 +18,9 @@ export function FollowUpChart({ kind, items }: FollowUpChartProps) {
   const name = kindName(kind, t);
   const day = (time: number) => new Date(time).toLocaleDateString(locale, { day: "numeric", month: "short" });
   return (
-    <Card className="p-5">
+    <Card className="p-4 sm:p-5">
       <figure className="@container">
-        <figcaption className="mb-3 font-bold">{name}</figcaption>
+        <figcaption className="mb-3 text-lg leading-snug font-bold">{name}</figcaption>
         {/* The drawing shrinks with its card: its letters grow against that, so that they stay legible. */}
         <svg
           role="img"

@@ -1,6 +1,6 @@
 import type { HealthReading } from "@/health/readings";
 import { useI18n } from "@/i18n/useI18n";
-import { Card } from "@/ui/Card";
+import { TitledCard } from "@/ui/TitledCard";
 import { FollowUpChip } from "./FollowUpChip";
 import { kindName } from "./followUp";
 
@@ -17,9 +17,8 @@ export function LatestReadings({ readings }: { readings: HealthReading[] }) {
   }
 
   return (
-    <Card className="p-5 pb-3">
-      <h2 className="mb-1 font-bold">{t("followup_readings_title")}</h2>
-      <ul className="divide-y divide-line">
+    <TitledCard title={t("followup_readings_title")}>
+      <ul className="-my-2 divide-y divide-line">
         {readings.slice(0, READINGS_LISTED).map((reading) => (
           <li key={reading.id} className="flex items-center justify-between gap-3 py-2.5 text-sm">
             <span>
@@ -32,6 +31,6 @@ export function LatestReadings({ readings }: { readings: HealthReading[] }) {
           </li>
         ))}
       </ul>
-    </Card>
+    </TitledCard>
   );
 }

@@ -2,6 +2,7 @@ import { ArrowRight, Lock, X } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { Brand } from "@/ui/Brand";
 import { Button } from "@/ui/Button";
 import { FormError } from "@/ui/fields/FormError";
 import { IconButton } from "@/ui/IconButton";
@@ -23,7 +24,6 @@ import {
   submitQuickSignup,
 } from "./quickSignup/quickSignup";
 import type { Registered } from "./registration/api";
-import { Brand } from "./registration/Brand";
 import { MissingDocuments } from "./registration/MissingDocuments";
 
 export interface DoctorCreateFreeProps {

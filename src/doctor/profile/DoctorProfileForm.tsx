@@ -6,12 +6,13 @@ import type { DoctorListing } from "@/listing/doctorListing";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { FormError } from "@/ui/fields/FormError";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
 import { Screen } from "@/ui/Screen";
 import { Spinner } from "@/ui/Spinner";
-import { FormCard, fieldGrid } from "./fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { SaveBar } from "./fields/SaveBar";
 import { SuccessCard } from "./fields/SuccessCard";
 import { useHandOver } from "./fields/useHandOver";
@@ -78,7 +79,7 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
           }}
           className="flex flex-col gap-4"
         >
-          <FormCard icon={IdCard} title={t("profile_section_basic")}>
+          <TitledCard icon={IdCard} title={t("profile_section_basic")}>
             <div className={fieldGrid}>
               <TextField
                 label={t("profile_full_name")}
@@ -97,7 +98,7 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
                 }))}
               />
             </div>
-          </FormCard>
+          </TitledCard>
           <LocationSection {...fields} access={access} />
           <div className="grid grid-cols-1 gap-4 lg:grid-cols-2">
             <SpecialtiesSection {...fields} catalog={catalogs.data.specialties} />

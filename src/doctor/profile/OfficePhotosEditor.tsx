@@ -7,8 +7,8 @@ import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { TitledCard } from "@/ui/TitledCard";
 import { CameraCaptureModal } from "./camera/CameraCaptureModal";
-import { FormCard } from "./fields/FormCard";
 import { listOfficePhotos, placeOfficePhoto } from "./practiceListing/api";
 import { PhotoSlot } from "./practiceListing/PhotoSlot";
 import { absoluteMediaUrl } from "./professionalProfile";
@@ -29,7 +29,7 @@ export function OfficePhotosEditor(access: BackendAccess) {
   });
 
   return (
-    <FormCard icon={Images} title={t("gpe_photos_title")} text={t("gpe_photos_hint")}>
+    <TitledCard icon={Images} title={t("gpe_photos_title")} subtitle={t("gpe_photos_hint")}>
       {photos.status === "loading" && <LoadingState />}
       {photos.status === "failed" && <LoadFailed onRetry={photos.reload} />}
       {photos.status === "ready" && (
@@ -58,6 +58,6 @@ export function OfficePhotosEditor(access: BackendAccess) {
         onCapture={({ file }) => place.run(cameraFor!, file)}
         onClose={() => setCameraFor(undefined)}
       />
-    </FormCard>
+    </TitledCard>
   );
 }

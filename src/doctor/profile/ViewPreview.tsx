@@ -9,7 +9,7 @@ import { Card } from "@/ui/Card";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
 import { Tabs } from "@/ui/Tabs";
-import { FormCard } from "./fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { BookingColumn } from "./preview/BookingColumn";
 import { InformationPanel } from "./preview/InformationPanel";
 import { LocationPanel } from "./preview/LocationPanel";
@@ -77,12 +77,12 @@ export function ViewPreview() {
           {tab === "ubicacion" && <LocationPanel doctor={doctor} />}
           {tab === "opiniones" && <ReviewsPanel summary={reviews} />}
           {tab === "disponibilidad" && (
-            <FormCard title="Disponibilidad y agenda">
+            <TitledCard title="Disponibilidad y agenda">
               <Notice tone="success" title="Próximas citas disponibles">
                 El médico cuenta con huecos libres durante esta semana tanto para consultas presenciales como
                 videoconsultas.
               </Notice>
-            </FormCard>
+            </TitledCard>
           )}
         </div>
         <BookingColumn hasHours={hasHours} />

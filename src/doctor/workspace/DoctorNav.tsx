@@ -21,6 +21,7 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { useLoad } from "@/session/useLoad";
+import { Brand } from "@/ui/Brand";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { LAYER } from "@/ui/layers/layers";
@@ -29,7 +30,7 @@ import { ProfileMenu } from "@/ui/layers/ProfileMenu";
 import { DoctorAlertsBell } from "./frame/DoctorAlertsBell";
 import { DoctorPhoto } from "./frame/DoctorPhoto";
 import type { OpenDoctorScreen } from "./frame/doctorScreens";
-import { Emblem } from "./frame/Emblem";
+
 import { SupportChat } from "./frame/screens";
 import { type DoctorProfileRecord, loadShownProfile } from "./useDoctorProfile";
 
@@ -97,7 +98,16 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
     else if (onNavigate) onNavigate(target);
     else void navigate("/medico", { state: { doctorScreen: target } });
   };
-  const goHome = () => open("home");
+  const homeButton = (line: string, alt?: string) => (
+    <button
+      type="button"
+      title={t("dnav_home")}
+      onClick={() => open("home")}
+      className="min-w-0 rounded-md lg:shrink-0"
+    >
+      <Brand inBar line={line} alt={alt} sources={["/images/telau_emblem.png", "/logo.webp"]} />
+    </button>
+  );
 
   return (
     <>
@@ -106,7 +116,7 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
         className="sticky top-0 hidden shrink-0 border-b border-line bg-surface lg:block"
       >
         <div className="mx-auto flex h-19 max-w-[120rem] items-center gap-4 px-5">
-          <Emblem line={t("app_slogan")} onClick={goHome} alt="TELAU" />
+          {homeButton(t("app_slogan"), "TELAU")}
           <ItemRow active={active} onOpen={open} />
           <div className="flex shrink-0 items-center gap-2.5">
             <LanguageSelector variant="pill" />
@@ -129,7 +139,7 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
           style={{ zIndex: LAYER.bar }}
           className="sticky top-0 flex h-16 shrink-0 items-center gap-2 border-b border-line bg-surface px-4 max-sm:large-text:gap-1 max-sm:large-text:px-3 lg:hidden"
         >
-          <Emblem line={t("doctor_login_title")} onClick={goHome} />
+          {homeButton(t("doctor_login_title"))}
           <span className="-mx-1 flex-1" />
           <LanguageSelector variant="pill" />
           <OverlayBoundary>

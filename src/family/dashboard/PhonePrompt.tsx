@@ -6,8 +6,8 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 import type { FamilyPanelEntry } from "../care/api";
 
 interface PhonePromptProps {
@@ -29,11 +29,10 @@ export function PhonePrompt({ access, people, onSaved }: PhonePromptProps) {
   const names = people.map(({ name }) => firstNameOf(name)).filter(Boolean);
 
   return (
-    <Card className="space-y-3 p-4 sm:p-6">
-      <h3 className="font-bold">{t("fcare_phone_title")}</h3>
-      <p className="text-sm text-muted">
-        {t("fcare_phone_text", { name: names.join(people.length > 2 ? ", " : ` ${t("fcare_and")} `) })}
-      </p>
+    <TitledCard
+      title={t("fcare_phone_title")}
+      subtitle={t("fcare_phone_text", { name: names.join(people.length > 2 ? ", " : ` ${t("fcare_and")} `) })}
+    >
       <form
         className="flex flex-wrap gap-3"
         onSubmit={(event) => {
@@ -56,6 +55,6 @@ export function PhonePrompt({ access, people, onSaved }: PhonePromptProps) {
           {t("fcare_phone_save")}
         </Button>
       </form>
-    </Card>
+    </TitledCard>
   );
 }

@@ -1,11 +1,11 @@
 import { firstNameOf } from "@/core/names";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
+import { TitledCard } from "@/ui/TitledCard";
 import { alertOutcomeText, alertTitle } from "../care/alerts";
 import type { FamilyAlert, FamilyPanelEntry, KioskCallLogEntry } from "../care/api";
 import { CallLog } from "../care/CallLog";
 import { formatShortDateTime } from "../care/times";
-import { TabCard } from "./TabCard";
 
 interface CallsTabProps {
   person: FamilyPanelEntry;
@@ -17,11 +17,11 @@ export function CallsTab({ person, calls, alerts }: CallsTabProps) {
   const { t, locale } = useI18n();
   return (
     <>
-      <TabCard title={t("fcalls_title", { name: firstNameOf(person.name) })}>
+      <TitledCard title={t("fcalls_title", { name: firstNameOf(person.name) })}>
         <CallLog calls={calls} />
-      </TabCard>
+      </TitledCard>
       {alerts && (
-        <TabCard title={t("fam_alerts_history")}>
+        <TitledCard title={t("fam_alerts_history")}>
           <ul className="divide-y">
             {alerts.length === 0 && <li className="text-sm text-muted">{t("alert_history_empty")}</li>}
             {alerts.map((alert) => (
@@ -36,7 +36,7 @@ export function CallsTab({ person, calls, alerts }: CallsTabProps) {
               </li>
             ))}
           </ul>
-        </TabCard>
+        </TitledCard>
       )}
     </>
   );

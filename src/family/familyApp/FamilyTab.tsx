@@ -2,6 +2,7 @@ import { Images, LogOut } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
+import { TitledCard } from "@/ui/TitledCard";
 import type { Caregiver } from "../care/api";
 import { CaregiverList } from "../care/CaregiverList";
 import { InviteButton } from "../care/InviteButton";
@@ -9,7 +10,6 @@ import { JoinForm } from "../care/JoinForm";
 import { PrefBox } from "../care/PrefBox";
 import { PrefTime } from "../care/PrefTime";
 import { shownName } from "../care/personStatus";
-import { TabCard } from "./TabCard";
 import type { TabProps } from "./tabProps";
 
 export function FamilyTab(props: TabProps & { caregivers: Load<Caregiver[]> }) {
@@ -18,14 +18,14 @@ export function FamilyTab(props: TabProps & { caregivers: Load<Caregiver[]> }) {
   const prefs = { person, onSave: panel.saveFamilyPref };
   return (
     <>
-      <TabCard title={t("fcare_who_cares_title", { name: shownName(person, t) })}>
+      <TitledCard title={t("fcare_who_cares_title", { name: shownName(person, t) })}>
         <CaregiverList panel={panel} person={person} caregivers={caregivers} onLeft={onLeft} />
         <InviteButton variant="soft" access={panel.access} person={person} />
-      </TabCard>
+      </TitledCard>
       <Button variant="secondary" icon={Images} onClick={() => onOpenSheet("photos")}>
         {t("fphotos_button")}
       </Button>
-      <TabCard title={t("fam_notifications")}>
+      <TitledCard title={t("fam_notifications")}>
         <div>
           <PrefBox {...prefs} field="weekly_summary" />
           <PrefBox {...prefs} field="morning_check" />
@@ -34,10 +34,10 @@ export function FamilyTab(props: TabProps & { caregivers: Load<Caregiver[]> }) {
           <PrefTime {...prefs} field="checkin_time" />
           <PrefBox {...prefs} field="routine_alert" />
         </div>
-      </TabCard>
-      <TabCard title={t("fam_add_person")}>
+      </TitledCard>
+      <TitledCard title={t("fam_add_person")}>
         <JoinForm panel={panel} label={t("fam_code")} submitLabel={t("fam_join")} onKioskCode={onKioskCode} />
-      </TabCard>
+      </TitledCard>
       <Button variant="ghost" icon={LogOut} onClick={onLogout}>
         {t("fam_logout")}
       </Button>

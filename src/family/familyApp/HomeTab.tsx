@@ -12,7 +12,6 @@ import { FamilyAlertCard } from "../care/FamilyAlertCard";
 import { batteryChip, checkinChip, kioskChip, zoneChip } from "../care/personStatus";
 import { StatusChips } from "../care/StatusChips";
 import { WeekSummary } from "../care/WeekSummary";
-import { TabCard } from "./TabCard";
 import type { TabProps } from "./tabProps";
 
 interface HomeTabProps extends TabProps {
@@ -35,10 +34,10 @@ export function HomeTab({ panel, person, alerts, week, weekOpen, onToggleWeek, o
         .map((alert) => (
           <FamilyAlertCard key={alert.id} alert={alert} onTake={panel.takeAlert} />
         ))}
-      <TabCard>
+      <Card className="flex flex-col gap-3 p-4">
         <StatusChips person={person} rules={CHIPS} />
         <DayTiles person={person} />
-      </TabCard>
+      </Card>
       <div className="flex flex-wrap gap-3">
         <Button icon={Video} onClick={() => onOpenSheet("call")} className={large}>
           {t("fcall_button")}

@@ -5,10 +5,10 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { ListRow } from "@/ui/ListRow";
+import { TitledCard } from "@/ui/TitledCard";
 import { KioskWarnings } from "../care/KioskWarnings";
 import { batteryChip, kioskChip, versionChip } from "../care/personStatus";
 import { StatusChips } from "../care/StatusChips";
-import { TabCard } from "./TabCard";
 import type { TabProps } from "./tabProps";
 
 const CHIPS = [kioskChip, batteryChip, versionChip];
@@ -20,10 +20,10 @@ export function PhoneTab({ person, onOpenSheet }: TabProps) {
     <>
       {has_kiosk ? (
         <>
-          <TabCard title={t("fam_phone_state")}>
+          <TitledCard title={t("fam_phone_state")}>
             <StatusChips person={person} rules={CHIPS} />
             <KioskWarnings person={person} />
-          </TabCard>
+          </TitledCard>
           <Card className="overflow-hidden">
             <ListRow
               start={<IconTile icon={Settings2} className="max-sm:large-text:hidden" />}
@@ -35,9 +35,9 @@ export function PhoneTab({ person, onOpenSheet }: TabProps) {
           </Card>
         </>
       ) : (
-        <TabCard>
+        <Card className="flex flex-col gap-3 p-4">
           <p className="text-sm">{t("fam_no_kiosk_text", { name: firstNameOf(person.name) })}</p>
-        </TabCard>
+        </Card>
       )}
       <Button
         size="lg"

@@ -6,9 +6,9 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import type { Load } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import { TitledCard } from "@/ui/TitledCard";
 import { LoadedList } from "../care/LoadedList";
 import { type KioskDevice, unlinkDevice } from "./api";
 
@@ -31,11 +31,10 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
   });
 
   return (
-    <Card className="space-y-2 p-4 sm:p-6">
-      <h2 className="font-bold">{t("kiosk_link_devices")}</h2>
+    <TitledCard title={t("kiosk_link_devices")}>
       <LoadedList list={devices} empty={t("kiosk_link_none")}>
         {(items) => (
-          <ul className="divide-y">
+          <ul className="-my-3 divide-y">
             {items.map((device) => (
               <li key={device.id} className="flex flex-wrap items-center justify-end gap-3 py-3">
                 <IconTile icon={Tablet} />
@@ -64,6 +63,6 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
           onCancel={() => setDoomed(undefined)}
         />
       )}
-    </Card>
+    </TitledCard>
   );
 }

@@ -4,9 +4,9 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { IconButton } from "@/ui/IconButton";
+import { TitledCard } from "@/ui/TitledCard";
 import { type KioskSettings, MOST_TRUSTED, NO_NUMBER } from "./kioskSettings";
 import { NumberFields } from "./NumberFields";
-import { SettingsGroup } from "./SettingsGroup";
 
 const FILTERS = [
   ["off", "kset_filter_off"],
@@ -36,7 +36,7 @@ export function SettingsForm({ settings, onChange }: SettingsFormProps) {
   const { contacts, trusted } = settings;
   return (
     <>
-      <SettingsGroup title={t("kset_contacts")} hint={t("kset_contacts_hint")}>
+      <TitledCard role="group" title={t("kset_contacts")} subtitle={t("kset_contacts_hint")}>
         {contacts.map((contact, place) => (
           <div key={place}>
             <NumberFields
@@ -53,9 +53,9 @@ export function SettingsForm({ settings, onChange }: SettingsFormProps) {
           </div>
         ))}
         <p className="text-xs text-muted">{t("kset_auto_answer_hint")}</p>
-      </SettingsGroup>
+      </TitledCard>
 
-      <SettingsGroup title={t("kset_filter")}>
+      <TitledCard role="group" title={t("kset_filter")}>
         {FILTERS.map(([filter, label]) => (
           <label
             key={filter}
@@ -72,9 +72,9 @@ export function SettingsForm({ settings, onChange }: SettingsFormProps) {
           </label>
         ))}
         <p className="text-xs text-muted">{t("kset_filter_hint")}</p>
-      </SettingsGroup>
+      </TitledCard>
 
-      <SettingsGroup title={t("kset_trusted")} hint={t("kset_trusted_hint")}>
+      <TitledCard role="group" title={t("kset_trusted")} subtitle={t("kset_trusted_hint")}>
         {trusted.map((number, place) => (
           <div key={place} className="flex items-center gap-1 pb-1">
             <NumberFields
@@ -101,9 +101,9 @@ export function SettingsForm({ settings, onChange }: SettingsFormProps) {
             {t("kset_trusted_add")}
           </Button>
         )}
-      </SettingsGroup>
+      </TitledCard>
 
-      <Card className="divide-y px-4 py-2 sm:px-6">
+      <Card className="divide-y px-4 py-2 sm:px-5">
         {SWITCHES.map(([field, label, hint]) => (
           <Checkbox
             key={field}

@@ -37,7 +37,7 @@ export function ZoneEditor({
   const heading = t(hasZone ? "loc_zone_edit" : "loc_zone_new");
   return (
     <Card className="flex flex-col gap-4 p-4 sm:p-6">
-      <h2 ref={takeFocus} tabIndex={-1} className="font-bold outline-none">
+      <h2 ref={takeFocus} tabIndex={-1} className="text-lg leading-snug font-bold outline-none">
         {heading}
       </h2>
       <SegmentedControl

@@ -14,8 +14,8 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
-import { Card } from "@/ui/Card";
 import { LoadFailed } from "@/ui/LoadFailed";
+import { TitledCard } from "@/ui/TitledCard";
 import { RangeText } from "./analysis/RangeText";
 import { SourceLine } from "./SourceLine";
 
@@ -58,17 +58,15 @@ export function DocumentFacts({ authHeaders, onFacts, reloadKey = 0 }: DocumentF
   if (!facts) return null;
   const kinds = DocumentFactKinds.filter(({ key }) => facts[key].length > 0);
   return (
-    <Card className="p-5 sm:p-6">
-      <h2 className="text-lg font-bold text-balance">{t("docfacts_title")}</h2>
-      <p className="mt-1 text-xs text-muted">{t("docfacts_disclaimer")}</p>
+    <TitledCard title={t("docfacts_title")} subtitle={t("docfacts_disclaimer")}>
       {failed && <LoadFailed onRetry={reload} />}
-      {!failed && kinds.length === 0 && <p className="mt-5 text-sm">{t("docfacts_empty")}</p>}
-      <div className="divide-y divide-line">
+      {!failed && kinds.length === 0 && <p className="text-sm">{t("docfacts_empty")}</p>}
+      <div className="-mt-4 divide-y divide-line empty:hidden">
         {kinds.map(({ key, title, icon }) => (
           <FactBox key={key} title={t(title)} icon={icon} facts={facts[key]} />
         ))}
       </div>
-    </Card>
+    </TitledCard>
   );
 }
 

@@ -19,13 +19,13 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { kioskDocSection } from "@/session/kioskDocument";
+import { Brand } from "@/ui/Brand";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { useWideScreen } from "@/ui/display/useWideScreen";
 import { LAYER } from "@/ui/layers/layers";
 import { SafeImage } from "@/ui/SafeImage";
 import { AccountMenu } from "./bars/AccountMenu";
-import { Brand } from "./bars/Brand";
 import { NotificationBell } from "./bars/NotificationBell";
 import { ContactSupportModal } from "./start/sheets";
 
@@ -104,7 +104,7 @@ export function PatientTopNav({
           title={t("patienttopnav_telau_ai_inicio")}
           aria-label={t("patienttopnav_telau_ai_inicio")}
           onClick={() => onNavigate("home")}
-          className="min-w-0 max-w-36 flex-1 rounded-md lg:max-w-none lg:flex-none"
+          className="min-w-0 max-w-40 flex-1 rounded-md lg:max-w-none lg:flex-none"
         >
           {wide ? (
             <SafeImage
@@ -113,7 +113,7 @@ export function PatientTopNav({
               className="h-9 w-auto"
             />
           ) : (
-            <Brand />
+            <Brand inBar line={t("phm_tagline")} />
           )}
         </button>
 

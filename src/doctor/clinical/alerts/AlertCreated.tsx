@@ -1,8 +1,8 @@
 import { BellRing, Plus } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { scrollToTop } from "@/ui/display/scrollToTop";
+import { TitledCard } from "@/ui/TitledCard";
 import { AlertSummary } from "./AlertSummary";
 import type { MedicalAlert } from "./api";
 
@@ -24,16 +24,14 @@ export function AlertCreated({ alert, onList, onNew }: AlertCreatedProps) {
         <p className="text-sm text-muted">{t("medalerts_created_sub")}</p>
       </div>
       <AlertSummary title={t("medalerts_summary_yours")} alert={alert} />
-      <Card className="p-4 sm:p-6">
-        <h2 className="text-lg font-bold">{t("medalerts_manage_title")}</h2>
-        <p className="text-sm text-muted">{t("medalerts_manage_sub")}</p>
-        <div className="mt-4 flex flex-wrap gap-2 *:grow">
+      <TitledCard title={t("medalerts_manage_title")} subtitle={t("medalerts_manage_sub")}>
+        <div className="flex flex-wrap gap-2 *:grow">
           <Button onClick={onList}>{t("medalerts_see_mine")}</Button>
           <Button variant="secondary" icon={Plus} onClick={onNew}>
             {t("medalerts_new")}
           </Button>
         </div>
-      </Card>
+      </TitledCard>
     </div>
   );
 }

@@ -4,11 +4,11 @@ import { useI18n } from "@/i18n/useI18n";
 import type { Action } from "@/session/useAction";
 import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { useWideScreen } from "@/ui/display/useWideScreen";
 import { FormError } from "@/ui/fields/FormError";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 import { AlertSummary } from "./AlertSummary";
 import { type AlertDraft, AlertFrequencies, AlertSources } from "./alerts";
 import type { AlertSettings } from "./api";
@@ -52,8 +52,7 @@ export function AlertForm({ form, onChange, creation, onCancel }: AlertFormProps
       <ViewTitle title={t("medalerts_create_title")} text={t("medalerts_create_sub")} />
       <FormError text={creation.error} />
       <form onSubmit={submit} className="grid items-start gap-4 lg:grid-cols-[3fr_2fr]">
-        <Card className="flex min-w-0 flex-col gap-5 p-4 sm:p-6">
-          <h2 className="text-lg font-bold">{t("medalerts_form_title")}</h2>
+        <TitledCard title={t("medalerts_form_title")}>
           <TextField
             required
             label={t("medalerts_name")}
@@ -81,7 +80,7 @@ export function AlertForm({ form, onChange, creation, onCancel }: AlertFormProps
             {...field("source")}
           />
           {!isWide && buttons}
-        </Card>
+        </TitledCard>
         <AlertSummary title={t("medalerts_summary")} alert={form}>
           {isWide && buttons}
         </AlertSummary>

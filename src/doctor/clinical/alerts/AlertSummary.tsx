@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { Card } from "@/ui/Card";
+import { TitledCard } from "@/ui/TitledCard";
 import { alertFrequencyLabel, alertSourceLabel, alertTypeLabel, typesOf } from "./alerts";
 import type { AlertSettings } from "./api";
 
@@ -28,8 +28,7 @@ export function AlertSummary({ title, alert, children }: AlertSummaryProps) {
   ];
 
   return (
-    <Card aria-label={title} className="flex min-w-0 flex-col gap-4 p-4 sm:p-6">
-      <h2 className="text-lg font-bold">{title}</h2>
+    <TitledCard title={title}>
       <dl className="space-y-3">
         {rows.map(([name, value]) => (
           <div key={name}>
@@ -39,6 +38,6 @@ export function AlertSummary({ title, alert, children }: AlertSummaryProps) {
         ))}
       </dl>
       {children}
-    </Card>
+    </TitledCard>
   );
 }

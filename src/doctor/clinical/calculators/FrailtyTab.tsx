@@ -2,9 +2,9 @@ import { Footprints } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { SelectField } from "@/ui/fields/SelectField";
+import { TitledCard } from "@/ui/TitledCard";
 import { BarthelQuestions } from "./barthel";
 import { FallRiskCard } from "./FallRiskCard";
 import { TimedWalk } from "./TimedWalk";
@@ -18,15 +18,14 @@ export function FrailtyTab(frailty: Calculators["frailty"]) {
     <>
       <div className="grid gap-4 lg:grid-cols-2">
         <TimedWalk {...frailty.stopwatch} />
-        <Card className="flex min-w-0 flex-col gap-3 p-5">
-          <header className="flex flex-wrap items-center justify-between gap-2">
-            <h2 className="text-base font-bold">
-              {t("clinicalcalculator_escala_de_autonomia_funcional_barthel")}
-            </h2>
+        <TitledCard
+          title={t("clinicalcalculator_escala_de_autonomia_funcional_barthel")}
+          end={
             <Badge tone="brand">
               {t("clinicalcalculator_puntos")} <bdi dir="ltr">{frailty.score} / 100</bdi>
             </Badge>
-          </header>
+          }
+        >
           {BarthelQuestions.map(({ item, label, answers }) => (
             <SelectField
               key={item}
@@ -44,7 +43,7 @@ export function FrailtyTab(frailty: Calculators["frailty"]) {
           <Button icon={Footprints} loading={busy} onClick={frailty.calculate}>
             {t(busy ? "clinicalcalculator_evaluando" : "clinicalcalculator_evaluar_riesgo_global_de_caidas")}
           </Button>
-        </Card>
+        </TitledCard>
       </div>
       {result && <FallRiskCard risk={result} />}
     </>

@@ -24,7 +24,7 @@ export function ResultCard({ caption, title, verdict, look, answer, children }: 
       <header className="flex flex-wrap items-start justify-between gap-x-4 gap-y-2">
         <div className="min-w-0">
           {caption && <p className="text-xs text-muted">{caption}</p>}
-          <h2 className="text-base font-bold">{title}</h2>
+          <h2 className="text-lg leading-snug font-bold">{title}</h2>
         </div>
         <p className={classes("rounded-md border px-3 py-1 text-xs font-bold", look)}>{verdict}</p>
       </header>

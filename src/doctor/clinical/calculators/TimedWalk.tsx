@@ -2,8 +2,8 @@ import { Play, RotateCcw, Square, Timer } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { TitledCard } from "@/ui/TitledCard";
 import type { Stopwatch } from "./useStopwatch";
 
 const LEGEND = [
@@ -16,13 +16,14 @@ const LEGEND = [
 export function TimedWalk({ running, seconds, start, stop, reset }: Stopwatch) {
   const { t } = useI18n();
   return (
-    <Card className="flex flex-col gap-4 p-5">
-      <header className="flex flex-wrap items-center justify-between gap-2">
-        <h2 className="text-base font-bold">{t("clinicalcalculator_prueba_timed_up_and_go_tug")}</h2>
+    <TitledCard
+      title={t("clinicalcalculator_prueba_timed_up_and_go_tug")}
+      end={
         <Badge tone="brand" icon={Timer}>
           {t("clinicalcalculator_cronometro_interactivo")}
         </Badge>
-      </header>
+      }
+    >
       <p className="text-sm text-muted">
         <strong className="text-ink">{t("clinicalcalculator_instrucciones")}</strong>{" "}
         {t("clinicalcalculator_el_paciente_se_sienta_en_una")}
@@ -56,6 +57,6 @@ export function TimedWalk({ running, seconds, start, stop, reset }: Stopwatch) {
           </li>
         ))}
       </ul>
-    </Card>
+    </TitledCard>
   );
 }

@@ -3,10 +3,9 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { TextArea } from "@/ui/fields/TextArea";
-import { IconTile } from "@/ui/IconTile";
+import { TitledCard } from "@/ui/TitledCard";
 import { useLeftQuestion } from "../literature/useLeftQuestion";
 import { DictationButton } from "./DictationButton";
 import { ModeChoice } from "./ModeChoice";
@@ -21,15 +20,16 @@ export function QuestionCard({ apiUrl, mode, chooseMode, ask, busy }: Synthesis 
   const dictation = useLiveDictation(apiUrl, setQuestion);
 
   return (
-    <Card className="min-w-0 p-4 sm:p-6">
-      <Badge tone="brand">{t("srch_badge_main")}</Badge>
-      <header className="my-4 flex items-center gap-3">
-        <IconTile icon={Search} className="max-sm:hidden" />
-        <div>
-          <h2 className="text-lg font-bold">{t("srch_query_title")}</h2>
-          <p className="text-sm text-muted">{t("srch_query_desc")}</p>
-        </div>
-      </header>
+    <TitledCard
+      icon={Search}
+      title={t("srch_query_title")}
+      subtitle={t("srch_query_desc")}
+      end={
+        <Badge tone="brand" className="self-start">
+          {t("srch_badge_main")}
+        </Badge>
+      }
+    >
       <form
         onSubmit={(event) => {
           event.preventDefault();
@@ -59,6 +59,6 @@ export function QuestionCard({ apiUrl, mode, chooseMode, ask, busy }: Synthesis 
           {t("search_action")}
         </Button>
       </form>
-    </Card>
+    </TitledCard>
   );
 }

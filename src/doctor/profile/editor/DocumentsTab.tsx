@@ -5,8 +5,8 @@ import { toneLook } from "@/ui/display/tone";
 import { FileButton } from "@/ui/fields/FileButton";
 import { SelectField } from "@/ui/fields/SelectField";
 import { SafeImage } from "@/ui/SafeImage";
+import { TitledCard } from "@/ui/TitledCard";
 import { DeleteButton } from "../fields/DeleteButton";
-import { FormCard } from "../fields/FormCard";
 import { absoluteMediaUrl } from "../professionalProfile";
 import { galleryOf, hasCertificate, hasIdentityDocument } from "./profileForm";
 import type { ProfileEditor } from "./useProfileEditor";
@@ -22,7 +22,7 @@ export function DocumentsTab({ editor, apiUrl }: { editor: ProfileEditor; apiUrl
   const { record, writable, gallery, remove } = editor;
 
   return (
-    <FormCard title={t("tab_documents")} text={t("doctorprofile_gestion_de_archivos_de_soporte")}>
+    <TitledCard title={t("tab_documents")} subtitle={t("doctorprofile_gestion_de_archivos_de_soporte")}>
       <h3 className="-mb-2 font-bold">{t("official_docs")}</h3>
       <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2">
         {DOCUMENTS.map(({ name, isIn }) => {
@@ -108,6 +108,6 @@ export function DocumentsTab({ editor, apiUrl }: { editor: ProfileEditor; apiUrl
           );
         })}
       </ul>
-    </FormCard>
+    </TitledCard>
   );
 }

@@ -2,9 +2,10 @@ import { GraduationCap, Plus } from "lucide-react";
 import type { FormEvent } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 import { DeleteButton } from "../fields/DeleteButton";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import type { StudyForm } from "./api";
 import type { ProfileEditor } from "./useProfileEditor";
 
@@ -24,11 +25,11 @@ export function EducationCard({ editor }: { editor: ProfileEditor }) {
   }
 
   return (
-    <FormCard
+    <TitledCard
       icon={GraduationCap}
       title={t("academic_history")}
-      text={t("doctorprofile_agrega_tus_titulos_academicos_y")}
-      action={
+      subtitle={t("doctorprofile_agrega_tus_titulos_academicos_y")}
+      end={
         <Button
           variant="soft"
           size="sm"
@@ -81,6 +82,6 @@ export function EducationCard({ editor }: { editor: ProfileEditor }) {
           ))}
         </ul>
       )}
-    </FormCard>
+    </TitledCard>
   );
 }

@@ -3,9 +3,10 @@ import type { ComponentProps } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 import { Facts } from "../fields/Facts";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import { PracticeMap } from "../fields/PracticeMap";
 import type { ProfileText } from "./profileForm";
 import type { ProfileEditor } from "./useProfileEditor";
@@ -35,7 +36,7 @@ export function PersonalTab({ editor }: { editor: ProfileEditor }) {
         editor.saveProfile();
       }}
     >
-      <FormCard title={t("tab_personal")}>
+      <TitledCard title={t("tab_personal")}>
         {editing ? (
           <div className={`${fieldGrid} items-end`}>
             {FIELDS.map(([name, label, input]) =>
@@ -81,7 +82,7 @@ export function PersonalTab({ editor }: { editor: ProfileEditor }) {
             </Button>
           )}
         </div>
-      </FormCard>
+      </TitledCard>
     </form>
   );
 }

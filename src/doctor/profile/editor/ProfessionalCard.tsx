@@ -2,10 +2,11 @@ import { MapPin, Save, Stethoscope } from "lucide-react";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 import { CareLanguagesPicker } from "../fields/CareLanguagesPicker";
 import { Facts } from "../fields/Facts";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import { MapsLinkField } from "../practiceListing/MapsLinkField";
 import type { ProfileEditor } from "./useProfileEditor";
 
@@ -20,7 +21,7 @@ export function ProfessionalCard({ editor, onOpenGoogleProfile }: ProfessionalCa
   const { years_experience } = form;
 
   return (
-    <FormCard icon={Stethoscope} title={t("step_professional_info")}>
+    <TitledCard icon={Stethoscope} title={t("step_professional_info")}>
       {editor.editing ? (
         <div className={`${fieldGrid} items-end`}>
           <TextField label={t("main_specialty_label")} {...bound("specialty")} />
@@ -79,6 +80,6 @@ export function ProfessionalCard({ editor, onOpenGoogleProfile }: ProfessionalCa
           className={fieldGrid}
         />
       )}
-    </FormCard>
+    </TitledCard>
   );
 }

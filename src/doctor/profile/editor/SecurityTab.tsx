@@ -4,14 +4,14 @@ import { ChangePasswordModal } from "@/account/ChangePasswordModal";
 import { NewsletterSetting } from "@/account/NewsletterSetting";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 
 export function SecurityTab() {
   const { t } = useI18n();
   const [changing, setChanging] = useState(false);
   return (
     <>
-      <FormCard title={t("tab_security")} text={t("pwd_menu_desc")}>
+      <TitledCard title={t("tab_security")} subtitle={t("pwd_menu_desc")}>
         <Button
           variant="secondary"
           icon={KeyRound}
@@ -20,7 +20,7 @@ export function SecurityTab() {
         >
           {t("doctorprofile_actualizar_contrasena")}
         </Button>
-      </FormCard>
+      </TitledCard>
       <NewsletterSetting />
       <ChangePasswordModal isOpen={changing} onClose={() => setChanging(false)} />
     </>

@@ -3,8 +3,9 @@ import { useI18n } from "@/i18n/useI18n";
 import { DoctorVideo } from "@/listing/DoctorVideo";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
-import { FormCard, fieldGrid } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import type { ProfileEditor } from "./useProfileEditor";
 
 const VIDEOS = [
@@ -34,11 +35,11 @@ export function VideosCard({ editor }: { editor: ProfileEditor }) {
   const { form, editing } = editor;
 
   return (
-    <FormCard
+    <TitledCard
       icon={Video}
       title={t("doctorprofile_video_de_presentacion_y_de")}
-      text={t("doctorprofile_muestra_tu_trayectoria_y_las")}
-      action={editing && <Badge tone="brand">YouTube / Vimeo / MP4</Badge>}
+      subtitle={t("doctorprofile_muestra_tu_trayectoria_y_las")}
+      end={editing && <Badge tone="brand">YouTube / Vimeo / MP4</Badge>}
     >
       <div className={fieldGrid}>
         {VIDEOS.map(({ field, label, hint, previewTitle, heading, title, none }) => (
@@ -69,6 +70,6 @@ export function VideosCard({ editor }: { editor: ProfileEditor }) {
           {t("doctorprofile_guardar_videos")}
         </Button>
       )}
-    </FormCard>
+    </TitledCard>
   );
 }

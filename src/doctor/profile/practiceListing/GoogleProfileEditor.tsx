@@ -5,9 +5,10 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { WEEKDAY_KEYS } from "@/listing/openingHours";
 import { useAction } from "@/session/useAction";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import type { PracticeListing } from "../practice";
 import { lookupMapsLink } from "./api";
 import { withFoundPlace } from "./foundPlace";
@@ -69,9 +70,9 @@ export function GoogleProfileEditor(props: GoogleProfileEditorProps) {
         error={outcome === "no link" ? t("gpe_need_link") : lookup.error}
       />
 
-      <FormCard
+      <TitledCard
         title={t("gpe_data_title")}
-        action={
+        end={
           /^https?:\/\/./i.test(data.google_maps_url) && (
             <ExternalLink href={data.google_maps_url}>{t("gpe_open_maps")}</ExternalLink>
           )
@@ -100,9 +101,9 @@ export function GoogleProfileEditor(props: GoogleProfileEditorProps) {
             className: "col-span-full",
           })}
         </div>
-      </FormCard>
+      </TitledCard>
 
-      <FormCard title={t("gpe_hours")} text={t("gpe_hours_hint")}>
+      <TitledCard title={t("gpe_hours")} subtitle={t("gpe_hours_hint")}>
         <div className="grid grid-cols-[repeat(auto-fill,minmax(8.75rem,1fr))] gap-3">
           {WEEKDAY_KEYS.map((day) => (
             <TextField
@@ -115,7 +116,7 @@ export function GoogleProfileEditor(props: GoogleProfileEditorProps) {
             />
           ))}
         </div>
-      </FormCard>
+      </TitledCard>
     </>
   );
 }

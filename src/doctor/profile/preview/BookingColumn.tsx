@@ -2,7 +2,7 @@ import { CalendarOff } from "lucide-react";
 import { useState } from "react";
 import { EmptyState } from "@/ui/EmptyState";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { SampleButton } from "./SampleButton";
 
 const HOURS = ["09:00", "10:00", "11:00", "12:00", "16:00", "17:00"];
@@ -12,7 +12,7 @@ export function BookingColumn({ hasHours }: { hasHours: boolean }) {
   const [modality, setModality] = useState("presencial");
   return (
     <div className="flex flex-col gap-4">
-      <FormCard title="Solicita una consulta">
+      <TitledCard title="Solicita una consulta">
         {hasHours ? (
           <>
             <SegmentedControl
@@ -48,13 +48,13 @@ export function BookingColumn({ hasHours }: { hasHours: boolean }) {
             text="Este profesional no tiene horarios disponibles configurados actualmente."
           />
         )}
-      </FormCard>
-      <FormCard title="Disponibilidad actual" text="Primeras citas disponibles esta semana.">
+      </TitledCard>
+      <TitledCard title="Disponibilidad actual" subtitle="Primeras citas disponibles esta semana.">
         <SampleButton variant="soft">Ver →</SampleButton>
-      </FormCard>
-      <FormCard title="Perfil verificado" text="Este profesional ha verificado su titulación.">
+      </TitledCard>
+      <TitledCard title="Perfil verificado" subtitle="Este profesional ha verificado su titulación.">
         <SampleButton variant="soft">Saber más →</SampleButton>
-      </FormCard>
+      </TitledCard>
     </div>
   );
 }

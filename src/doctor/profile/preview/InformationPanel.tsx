@@ -1,10 +1,11 @@
 import { FileText } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { SafeImage } from "@/ui/SafeImage";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import { Facts } from "../fields/Facts";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import { type ShownProfile, studyPeriod } from "./shownProfile";
 
 export function InformationPanel({ doctor }: { doctor: ShownProfile }) {
@@ -12,11 +13,11 @@ export function InformationPanel({ doctor }: { doctor: ShownProfile }) {
   const { files, college, registration, mapLink, educations } = doctor;
   return (
     <>
-      <FormCard title="Sobre mí">
+      <TitledCard title="Sobre mí">
         <p className="text-sm wrap-anywhere whitespace-pre-line">{doctor.about}</p>
-      </FormCard>
+      </TitledCard>
 
-      <FormCard title="Archivos e instalaciones" action={<Badge>{files.length} archivos</Badge>}>
+      <TitledCard title="Archivos e instalaciones" end={<Badge>{files.length} archivos</Badge>}>
         {files.length === 0 && (
           <p className="text-sm text-muted">
             El médico no ha cargado archivos multimedia adicionales todavía.
@@ -37,9 +38,9 @@ export function InformationPanel({ doctor }: { doctor: ShownProfile }) {
             </figure>
           ))}
         </div>
-      </FormCard>
+      </TitledCard>
 
-      <FormCard title="Información profesional">
+      <TitledCard title="Información profesional">
         <Facts
           className={fieldGrid}
           facts={[
@@ -57,10 +58,10 @@ export function InformationPanel({ doctor }: { doctor: ShownProfile }) {
             },
           ]}
         />
-      </FormCard>
+      </TitledCard>
 
       {educations.length > 0 && (
-        <FormCard title="Educación y Formación">
+        <TitledCard title="Educación y Formación">
           <ol className="ms-1.5">
             {educations.map((study) => (
               <li
@@ -75,7 +76,7 @@ export function InformationPanel({ doctor }: { doctor: ShownProfile }) {
               </li>
             ))}
           </ol>
-        </FormCard>
+        </TitledCard>
       )}
     </>
   );

@@ -3,16 +3,16 @@ import { directionsUrl } from "@/core/directions";
 import { EmptyState } from "@/ui/EmptyState";
 import { MapMarker } from "@/ui/map/MapMarker";
 import { MapView } from "@/ui/map/MapView";
+import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import { Facts } from "../fields/Facts";
-import { FormCard } from "../fields/FormCard";
 import type { ShownProfile } from "./shownProfile";
 
 export function LocationPanel({ doctor: { position, location } }: { doctor: ShownProfile }) {
   return (
-    <FormCard
+    <TitledCard
       title="Ubicación y contacto"
-      action={position && <ExternalLink href={directionsUrl(position)}>Cómo llegar</ExternalLink>}
+      end={position && <ExternalLink href={directionsUrl(position)}>Cómo llegar</ExternalLink>}
     >
       <Facts
         className="flex flex-col gap-4"
@@ -40,6 +40,6 @@ export function LocationPanel({ doctor: { position, location } }: { doctor: Show
           text="El médico no ha proporcionado coordenadas exactas de su ubicación."
         />
       )}
-    </FormCard>
+    </TitledCard>
   );
 }

@@ -3,7 +3,7 @@ import type { RatingSummary } from "@/listing/reviews/api";
 import { RatingMark } from "@/listing/reviews/RatingMark";
 import { ReviewEntry } from "@/listing/reviews/ReviewEntry";
 import { EmptyState } from "@/ui/EmptyState";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { SampleButton } from "./SampleButton";
 
 export function ReviewsPanel({
@@ -12,9 +12,9 @@ export function ReviewsPanel({
   summary: RatingSummary;
 }) {
   return (
-    <FormCard
+    <TitledCard
       title="Opiniones de pacientes"
-      action={total_reviews > 0 && <RatingMark value={average_rating} count={total_reviews} />}
+      end={total_reviews > 0 && <RatingMark value={average_rating} count={total_reviews} />}
     >
       {reviews.length === 0 ? (
         <EmptyState
@@ -32,6 +32,6 @@ export function ReviewsPanel({
           {total_reviews > 3 && <SampleButton variant="secondary">Cargar más opiniones</SampleButton>}
         </>
       )}
-    </FormCard>
+    </TitledCard>
   );
 }

@@ -1,9 +1,10 @@
 import { Contact } from "lucide-react";
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
-import { FormCard, fieldGrid } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import type { ListingFields } from "./listingForm";
 import { PhonePrefixSelect } from "./PhonePrefixSelect";
 
@@ -17,7 +18,7 @@ export function ContactSection({ values, update, portrait }: ListingFields & { p
   });
 
   return (
-    <FormCard icon={Contact} title={t("profile_section_contact")} className="col-span-full">
+    <TitledCard icon={Contact} title={t("profile_section_contact")} className="col-span-full">
       <div className={fieldGrid}>
         <TextField label={t("profile_clinic_name")} {...bound("clinic_name")} />
         <fieldset className="min-w-0">
@@ -51,6 +52,6 @@ export function ContactSection({ values, update, portrait }: ListingFields & { p
         {portrait}
         <TextArea label={t("profile_education")} rows={2} className="col-span-full" {...bound("education")} />
       </div>
-    </FormCard>
+    </TitledCard>
   );
 }

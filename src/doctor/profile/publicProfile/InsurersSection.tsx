@@ -6,7 +6,7 @@ import { isEnter } from "@/ui/fields/isEnter";
 import { TextField } from "@/ui/fields/TextField";
 import { IconButton } from "@/ui/IconButton";
 import { useDismiss } from "@/ui/layers/useDismiss";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { toggled } from "../fields/toggled";
 import type { CatalogEntry } from "./api";
 import { insurerSuggestions, type ListingFields, withInsurer } from "./listingForm";
@@ -28,7 +28,7 @@ export function InsurersSection({ catalog, values, update }: ListingFields & { c
   }
 
   return (
-    <FormCard icon={ShieldPlus} title={t("profile_section_insurance")}>
+    <TitledCard icon={ShieldPlus} title={t("profile_section_insurance")}>
       <div className="relative flex gap-2">
         <div ref={holder} className="min-w-0 flex-1">
           <TextField
@@ -81,6 +81,6 @@ export function InsurersSection({ catalog, values, update }: ListingFields & { c
           </li>
         ))}
       </ul>
-    </FormCard>
+    </TitledCard>
   );
 }

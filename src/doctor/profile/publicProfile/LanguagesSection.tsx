@@ -2,7 +2,7 @@ import { Languages } from "lucide-react";
 import { capFirst } from "@/i18n/capFirst";
 import { languageDisplayName } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { ToggleChip } from "../fields/ToggleChip";
 import { toggled } from "../fields/toggled";
 import type { CatalogEntry } from "./api";
@@ -13,7 +13,7 @@ export function LanguagesSection({ catalog, values, update }: ListingFields & { 
   const { t, language } = useI18n();
   const chosen = values.language_ids;
   return (
-    <FormCard icon={Languages} title={t("profile_section_languages")}>
+    <TitledCard icon={Languages} title={t("profile_section_languages")}>
       <div className="flex flex-wrap gap-2">
         {catalog.map((entry) => {
           const id = heldId(chosen, entry.id);
@@ -29,6 +29,6 @@ export function LanguagesSection({ catalog, values, update }: ListingFields & { 
           );
         })}
       </div>
-    </FormCard>
+    </TitledCard>
   );
 }

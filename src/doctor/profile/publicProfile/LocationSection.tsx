@@ -4,7 +4,7 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { TextField } from "@/ui/fields/TextField";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { isNowhere } from "../fields/isNowhere";
 import { PracticeMap } from "../fields/PracticeMap";
 import { lookupMapsLink } from "../practiceListing/api";
@@ -38,7 +38,7 @@ export function LocationSection({ access, values, update }: ListingFields & { ac
   }
 
   return (
-    <FormCard icon={MapPin} title={t("profile_section_location")}>
+    <TitledCard icon={MapPin} title={t("profile_section_location")}>
       <LinkLookup
         label={t("gprof_title")}
         hint={t("gprof_hint")}
@@ -65,6 +65,6 @@ export function LocationSection({ access, values, update }: ListingFields & { ac
         onChange={({ lat, lng }) => update({ lat, lng })}
       />
       <p className="-mt-2 text-xs text-muted">{t("profile_location_note")}</p>
-    </FormCard>
+    </TitledCard>
   );
 }

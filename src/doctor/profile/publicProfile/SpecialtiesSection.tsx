@@ -4,7 +4,7 @@ import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { SearchField } from "@/ui/fields/SearchField";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { toggled } from "../fields/toggled";
 import type { CatalogEntry } from "./api";
 import { heldId, type ListingFields } from "./listingForm";
@@ -18,7 +18,7 @@ export function SpecialtiesSection({ catalog, values, update }: ListingFields & 
     .filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()));
 
   return (
-    <FormCard icon={Stethoscope} title={t("profile_section_specialties")} className="col-span-full">
+    <TitledCard icon={Stethoscope} title={t("profile_section_specialties")} className="col-span-full">
       <SearchField
         label={t("profile_search_specialty")}
         value={search}
@@ -36,6 +36,6 @@ export function SpecialtiesSection({ catalog, values, update }: ListingFields & 
         ))}
         {found.length === 0 && <p className="py-3 text-sm text-muted">{t("profile_no_results")}</p>}
       </div>
-    </FormCard>
+    </TitledCard>
   );
 }

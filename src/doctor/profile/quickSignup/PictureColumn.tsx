@@ -1,7 +1,7 @@
 import { BookOpenCheck, Headset, Quote, ShieldCheck } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { Brand } from "@/ui/Brand";
 import { SafeImage } from "@/ui/SafeImage";
-import { Brand } from "../registration/Brand";
 import { type Feature, Features } from "../registration/Features";
 
 const BENEFITS: Feature[] = [

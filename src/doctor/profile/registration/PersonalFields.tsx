@@ -1,8 +1,8 @@
 import { useI18n } from "@/i18n/useI18n";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { countryNamed } from "../fields/countryDialTable";
-import { fieldGrid } from "../fields/FormCard";
 import { PhoneField } from "../fields/PhoneField";
 import { openNativePicker } from "../fields/PickerField";
 import { CountryField } from "./CountryField";

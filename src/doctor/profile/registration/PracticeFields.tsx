@@ -1,8 +1,8 @@
 import { MapPin } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
-import { fieldGrid } from "../fields/FormCard";
 import { isNowhere } from "../fields/isNowhere";
 import { PhoneField } from "../fields/PhoneField";
 import { PracticeMap } from "../fields/PracticeMap";

@@ -1,7 +1,7 @@
 import { BookOpenCheck, Brain, ListChecks, Stethoscope } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { EMBLEM } from "@/ui/Brand";
 import { SafeImage } from "@/ui/SafeImage";
-import { EMBLEM } from "./Brand";
 import { Pitch } from "./Pitch";
 
 const LINES = [

@@ -1,9 +1,9 @@
 import { LogIn } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { Brand } from "@/ui/Brand";
 import { Button } from "@/ui/Button";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { LAYER } from "@/ui/layers/layers";
-import { Brand } from "./Brand";
 
 /** Without `onLogin` it offers no way to sign in. */
 export function SignupHeader({ onLogin }: { onLogin?: () => void }) {

@@ -5,10 +5,11 @@ import { PasswordStrength } from "@/account/PasswordStrength";
 import { notify } from "@/core/notify";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
+import { TitledCard } from "@/ui/TitledCard";
 import { CameraCaptureModal } from "../camera/CameraCaptureModal";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import { DocumentCard } from "./DocumentCard";
 import { InfoColumn } from "./InfoColumn";
 import { PersonalFields } from "./PersonalFields";
@@ -65,13 +66,13 @@ export function Step1Personal({ onNext, ...step }: StepProps & { onNext: () => v
         panel={<SidePanel />}
         onSubmit={goOn}
       >
-        <FormCard title={`1. ${t("step_personal_data")}`}>
+        <TitledCard title={`1. ${t("step_personal_data")}`}>
           <PersonalFields {...step} />
-        </FormCard>
+        </TitledCard>
 
-        <FormCard
+        <TitledCard
           title={t("step1personal_2_crea_tu_contrasena")}
-          text={t("step1personal_minimo_8_caracteres_incluye_mayuscul")}
+          subtitle={t("step1personal_minimo_8_caracteres_incluye_mayuscul")}
         >
           <div className={fieldGrid}>
             <PasswordField
@@ -92,9 +93,9 @@ export function Step1Personal({ onNext, ...step }: StepProps & { onNext: () => v
             />
           </div>
           <PasswordStrength password={formData.password} t={t} />
-        </FormCard>
+        </TitledCard>
 
-        <FormCard title={t("step1personal_3_verificacion_profesional")}>
+        <TitledCard title={t("step1personal_3_verificacion_profesional")}>
           <div className={fieldGrid}>
             {DOCUMENTS.map((paper) => (
               <DocumentCard
@@ -111,7 +112,7 @@ export function Step1Personal({ onNext, ...step }: StepProps & { onNext: () => v
             <Lock size={16} aria-hidden className="mt-px shrink-0" />
             {t("step1personal_tu_informacion_esta_protegida_y")}
           </p>
-        </FormCard>
+        </TitledCard>
 
         <div className="flex flex-col justify-between gap-4 sm:flex-row sm:items-end">
           <ConsentCheckboxes

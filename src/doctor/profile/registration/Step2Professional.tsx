@@ -2,10 +2,11 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 import { CareLanguagesPicker } from "../fields/CareLanguagesPicker";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import type { PracticeListing } from "../practice";
 import { GoogleProfileModal } from "../practiceListing/GoogleProfileModal";
 import { CountryField } from "./CountryField";
@@ -76,9 +77,9 @@ export function Step2Professional({ apiUrl, onNext, onPrev, ...step }: Step2Prof
           />
         </Card>
 
-        <FormCard
+        <TitledCard
           title={t("step2professional_sobre_ti")}
-          action={<span className="text-xs text-muted">{optional}</span>}
+          end={<span className="text-xs text-muted">{optional}</span>}
         >
           <TextArea
             label={t("step2professional_breve_descripcion_profesional")}
@@ -88,7 +89,7 @@ export function Step2Professional({ apiUrl, onNext, onPrev, ...step }: Step2Prof
             // Not `maxLength`: that would cut a pasted text in the middle of a sentence.
             onChange={(bio) => bio.length <= LONGEST_BIO && updateFormData({ bio })}
           />
-        </FormCard>
+        </TitledCard>
 
         <Card className="p-4 sm:p-6">
           <PracticeFields

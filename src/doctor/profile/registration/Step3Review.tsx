@@ -4,9 +4,10 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { DoctorLocationMap } from "@/listing/location/DoctorLocationMap";
 import { Button } from "@/ui/Button";
+import { fieldGrid } from "@/ui/fields/fieldGrid";
+import { TitledCard } from "@/ui/TitledCard";
 import { careLanguagesText, chosenLanguages } from "../fields/careLanguages";
 import { type Fact, Facts } from "../fields/Facts";
-import { FormCard, fieldGrid } from "../fields/FormCard";
 import { InfoColumn } from "./InfoColumn";
 import { StepButtons } from "./StepButtons";
 import { StepForm } from "./StepForm";
@@ -26,9 +27,9 @@ export function Step3Review({ formData: form, onNext, onPrev, goToStep }: Step3R
   const fact = (label: TextKey, value: ReactNode, wide?: boolean): Fact => ({ label: t(label), value, wide });
 
   const card = (title: TextKey, step: number, facts: Fact[], below?: ReactNode) => (
-    <FormCard
+    <TitledCard
       title={t(title)}
-      action={
+      end={
         <Button variant="soft" size="sm" icon={Pencil} onClick={() => goToStep(step)}>
           {t("edit_btn")}
         </Button>
@@ -36,7 +37,7 @@ export function Step3Review({ formData: form, onNext, onPrev, goToStep }: Step3R
     >
       <Facts facts={facts} missing={t("not_specified")} className={fieldGrid} />
       {below}
-    </FormCard>
+    </TitledCard>
   );
 
   return (

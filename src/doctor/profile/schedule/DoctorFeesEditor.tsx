@@ -13,8 +13,8 @@ import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { TitledCard } from "@/ui/TitledCard";
 import { DeleteButton } from "../fields/DeleteButton";
-import { FormCard } from "../fields/FormCard";
 import { listOwnFees, putOwnFees } from "./api";
 import { modalityChoices } from "./schedule";
 
@@ -57,11 +57,11 @@ export function DoctorFeesEditor({ modality: offered, ...access }: DoctorFeesEdi
   }
 
   return (
-    <FormCard
+    <TitledCard
       icon={Wallet}
       title={t("fees_title")}
-      text={t("fees_hint")}
-      action={
+      subtitle={t("fees_hint")}
+      end={
         load.status === "ready" &&
         chosen && (
           <Button
@@ -145,6 +145,6 @@ export function DoctorFeesEditor({ modality: offered, ...access }: DoctorFeesEdi
           </li>
         ))}
       </ul>
-    </FormCard>
+    </TitledCard>
   );
 }

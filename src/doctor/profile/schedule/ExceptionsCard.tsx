@@ -6,7 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { type Modality, modalityKey } from "@/listing/doctorListing";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { TextField } from "@/ui/fields/TextField";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { PickerField } from "../fields/PickerField";
 import { DateRangeFields } from "./DateRangeFields";
 import { DraftForm } from "./DraftForm";
@@ -95,7 +95,7 @@ export function ExceptionsCard({
   );
 
   return (
-    <FormCard icon={CalendarOff} title={t("sched_exceptions_title")}>
+    <TitledCard icon={CalendarOff} title={t("sched_exceptions_title")}>
       {section(
         "unavailable",
         <DraftForm
@@ -149,6 +149,6 @@ export function ExceptionsCard({
           <HoursFields hours={extra} onChange={updateExtra} />
         </DraftForm>,
       )}
-    </FormCard>
+    </TitledCard>
   );
 }

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { weekdayNames } from "@/core/calendar";
 import { formatDocDate } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { ToggleChip } from "../fields/ToggleChip";
 import { toggled } from "../fields/toggled";
 import { BlockFields, type Offer } from "./BlockFields";
@@ -50,7 +50,7 @@ export function PeriodsCard({ blocks, offer, open, onOpen, onChange }: PeriodsCa
   }
 
   return (
-    <FormCard icon={CalendarRange} title={t("sched_range_title")} text={t("sched_range_desc")}>
+    <TitledCard icon={CalendarRange} title={t("sched_range_title")} subtitle={t("sched_range_desc")}>
       <PeriodList
         periods={periods}
         none={t("sched_range_none")}
@@ -80,6 +80,6 @@ export function PeriodsCard({ blocks, offer, open, onOpen, onChange }: PeriodsCa
           </DraftForm>
         )}
       </PeriodList>
-    </FormCard>
+    </TitledCard>
   );
 }

@@ -4,7 +4,7 @@ import { DEVICE_ZONE, SCHEDULE_TIME_ZONES, zoneName } from "@/listing/timeZones"
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadFailed } from "@/ui/LoadFailed";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import type { Schedule } from "./useSchedule";
 
 interface SettingsCardProps {
@@ -20,7 +20,7 @@ export function SettingsCard({ bound, storedZone, known, onRetry }: SettingsCard
   const { t } = useI18n();
   const zones = new Set([DEVICE_ZONE, ...SCHEDULE_TIME_ZONES, storedZone || DEVICE_ZONE]);
   return (
-    <FormCard icon={Settings2} title={t("sched_config_title")}>
+    <TitledCard icon={Settings2} title={t("sched_config_title")}>
       {onRetry ? (
         <LoadFailed onRetry={onRetry} />
       ) : (
@@ -47,6 +47,6 @@ export function SettingsCard({ bound, storedZone, known, onRetry }: SettingsCard
           />
         </fieldset>
       )}
-    </FormCard>
+    </TitledCard>
   );
 }

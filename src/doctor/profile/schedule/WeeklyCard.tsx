@@ -3,7 +3,7 @@ import { weekdayNames } from "@/core/calendar";
 import { capFirst } from "@/i18n/capFirst";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { FormCard } from "../fields/FormCard";
+import { TitledCard } from "@/ui/TitledCard";
 import { BlockFields, type Offer } from "./BlockFields";
 import { blockText } from "./blockText";
 import { DraftForm } from "./DraftForm";
@@ -40,7 +40,7 @@ export function WeeklyCard({ blocks, offer, form, onForm, onChange }: WeeklyCard
   }
 
   return (
-    <FormCard icon={CalendarDays} title={t("sched_weekly_title")}>
+    <TitledCard icon={CalendarDays} title={t("sched_weekly_title")}>
       <ul className="-my-3 divide-y divide-line">
         {weekdayNames(locale).map((name, weekday) => {
           const own = blocks
@@ -102,6 +102,6 @@ export function WeeklyCard({ blocks, offer, form, onForm, onChange }: WeeklyCard
           );
         })}
       </ul>
-    </FormCard>
+    </TitledCard>
   );
 }

@@ -1,13 +1,12 @@
 import { Activity, ClipboardList, TriangleAlert } from "lucide-react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
-import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { Notice } from "@/ui/Notice";
+import { TitledCard } from "@/ui/TitledCard";
 import type { ShownRecord } from "../patients/useOpenPatient";
 import { type ClinicalDocument, findingsOf, measuresOf } from "./patientRecord";
-import { SectionTitle } from "./SectionTitle";
 
 /** What a doctor has to know before anything else: measures, allergies, conditions, medication. */
 export function ClinicalSummary({ record, failed }: ShownRecord) {
@@ -24,15 +23,13 @@ export function ClinicalSummary({ record, failed }: ShownRecord) {
 
   return (
     <div className="grid gap-4 @xl:grid-cols-[2fr_3fr]">
-      <Card className="p-5">
-        <SectionTitle icon={Activity}>{t("vital_signs_biometry")}</SectionTitle>
+      <TitledCard icon={Activity} title={t("vital_signs_biometry")}>
         <dl className="grid grid-cols-2 gap-4 @xl:grid-cols-1">
           <Fact label={t("doctordashboard_grupo_sanguineo")} value={profile.blood_type || "N/A"} />
           <Fact label={t("doctordashboard_altura_peso")} value={measuresOf(profile)} />
         </dl>
-      </Card>
-      <Card className="p-5">
-        <SectionTitle icon={ClipboardList}>{t("doctordashboard_antecedentes_clinicos")}</SectionTitle>
+      </TitledCard>
+      <TitledCard icon={ClipboardList} title={t("doctordashboard_antecedentes_clinicos")}>
         <dl className="space-y-4">
           <Fact
             label={t("allergies")}
@@ -45,7 +42,7 @@ export function ClinicalSummary({ record, failed }: ShownRecord) {
           />
           <Fact label={t("medications")} value={profile.current_medications || taken || nothing} />
         </dl>
-      </Card>
+      </TitledCard>
     </div>
   );
 }

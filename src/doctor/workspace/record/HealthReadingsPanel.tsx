@@ -5,9 +5,9 @@ import type { HealthReadings } from "@/health/readings";
 import { rangeOf } from "@/health/readings";
 import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import { Card } from "@/ui/Card";
+import { Badge } from "@/ui/Badge";
 import { tabStopWhenScrolling } from "@/ui/display/tabStop";
-import { SectionTitle } from "./SectionTitle";
+import { TitledCard } from "@/ui/TitledCard";
 
 const KINDS = [
   { kind: "blood_pressure", label: "doctordashboard_hr_bp" },
@@ -30,10 +30,15 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
     }) ?? "--";
 
   return (
-    <Card className="p-5">
-      <SectionTitle icon={HeartPulse} count={`${readings.length} ${t("doctordashboard_hr_count")}`}>
-        {t("doctordashboard_hr_title")}
-      </SectionTitle>
+    <TitledCard
+      icon={HeartPulse}
+      title={t("doctordashboard_hr_title")}
+      end={
+        <Badge tone="brand">
+          {readings.length} {t("doctordashboard_hr_count")}
+        </Badge>
+      }
+    >
       {readings.length === 0 ? (
         <p className="text-sm text-muted">{t("doctordashboard_hr_empty")}</p>
       ) : (
@@ -67,7 +72,7 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
           </ul>
           <div
             ref={tabStopWhenScrolling}
-            className="mt-4 max-h-80 overflow-x-auto overflow-y-auto rounded-lg border border-line"
+            className="max-h-80 overflow-x-auto overflow-y-auto rounded-lg border border-line"
           >
             <table className="w-full text-sm">
               <thead className="sticky top-0 bg-sunken text-xs">
@@ -99,9 +104,9 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
               </tbody>
             </table>
           </div>
-          <p className="mt-3 text-xs text-muted">{t("doctordashboard_hr_note")}</p>
+          <p className="text-xs text-muted">{t("doctordashboard_hr_note")}</p>
         </>
       )}
-    </Card>
+    </TitledCard>
   );
 });

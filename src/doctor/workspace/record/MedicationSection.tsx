@@ -2,11 +2,10 @@ import { Pill, Sparkles } from "lucide-react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { IconButton } from "@/ui/IconButton";
+import { TitledCard } from "@/ui/TitledCard";
 import type { RecordedMedication } from "./patientRecord";
-import { SectionTitle } from "./SectionTitle";
 
 interface MedicationSectionProps {
   medications: RecordedMedication[];
@@ -18,14 +17,19 @@ interface MedicationSectionProps {
 export function MedicationSection({ medications, copilotBusy, onAsk }: MedicationSectionProps) {
   const { t } = useI18n();
   return (
-    <Card className="p-5">
-      <SectionTitle icon={Pill} count={`${medications.length} ${t("doctordashboard_pautados")}`}>
-        {t("doctordashboard_tratamiento_farmacologico_activo")}
-      </SectionTitle>
+    <TitledCard
+      icon={Pill}
+      title={t("doctordashboard_tratamiento_farmacologico_activo")}
+      end={
+        <Badge tone="brand">
+          {medications.length} {t("doctordashboard_pautados")}
+        </Badge>
+      }
+    >
       {medications.length === 0 && (
         <p className="text-sm text-muted">{t("doctordashboard_el_paciente_no_tiene_recordatorios")}</p>
       )}
-      <ul className="grid gap-3 @xl:grid-cols-2">
+      <ul className="grid gap-3 empty:hidden @xl:grid-cols-2">
         {medications.map((medication) => (
           <MedicationCard key={medication.id} medication={medication}>
             <IconButton
@@ -38,7 +42,7 @@ export function MedicationSection({ medications, copilotBusy, onAsk }: Medicatio
           </MedicationCard>
         ))}
       </ul>
-    </Card>
+    </TitledCard>
   );
 }
 

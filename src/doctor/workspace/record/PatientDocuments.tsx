@@ -6,13 +6,12 @@ import { itemTexts } from "@/health/documents";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { Notice } from "@/ui/Notice";
+import { TitledCard } from "@/ui/TitledCard";
 import { Markdown } from "@/ui/text/Markdown";
 import { type ClinicalDocument, findingsOf, type PatientRecord } from "./patientRecord";
-import { SectionTitle } from "./SectionTitle";
 
 interface PatientDocumentsProps {
   record: PatientRecord;
@@ -35,24 +34,22 @@ export function PatientDocuments({
   const { t } = useI18n();
   const picker = useRef<HTMLInputElement>(null);
   return (
-    <Card className="p-5">
-      <SectionTitle
-        icon={FileText}
-        action={
-          <Button
-            size="sm"
-            variant="soft"
-            icon={FileUp}
-            loading={isAdding}
-            title={t("doctordashboard_adjuntar_cualquier_archivo_clinico_i")}
-            onClick={() => picker.current?.click()}
-          >
-            {t(isAdding ? "doctordashboard_procesando_con_ia" : "doctordashboard_adjuntar_estudios")}
-          </Button>
-        }
-      >
-        {t("doctordashboard_estudios_analiticas_y_documentos_cli")}
-      </SectionTitle>
+    <TitledCard
+      icon={FileText}
+      title={t("doctordashboard_estudios_analiticas_y_documentos_cli")}
+      end={
+        <Button
+          size="sm"
+          variant="soft"
+          icon={FileUp}
+          loading={isAdding}
+          title={t("doctordashboard_adjuntar_cualquier_archivo_clinico_i")}
+          onClick={() => picker.current?.click()}
+        >
+          {t(isAdding ? "doctordashboard_procesando_con_ia" : "doctordashboard_adjuntar_estudios")}
+        </Button>
+      }
+    >
       <FilePicker ref={picker} onPick={onAdd} />
       {record.documentsUnknown && (
         <Notice
@@ -69,7 +66,7 @@ export function PatientDocuments({
       {record.documents.length === 0 && !record.documentsUnknown && (
         <p className="text-sm text-muted">{t("no_documents_attached")}</p>
       )}
-      <ul className="space-y-3">
+      <ul className="space-y-3 empty:hidden">
         {record.documents.map((document) => (
           <PatientDocumentCard
             key={document.id}
@@ -79,7 +76,7 @@ export function PatientDocuments({
           />
         ))}
       </ul>
-    </Card>
+    </TitledCard>
   );
 }
 

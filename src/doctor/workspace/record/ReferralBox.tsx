@@ -5,9 +5,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { Avatar, initialsOf } from "@/ui/Avatar";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
+import { TitledCard } from "@/ui/TitledCard";
 import type { ReferralSpecialist, SmartReferral } from "./patientRecord";
-import { SectionTitle } from "./SectionTitle";
 
 interface ReferralBoxProps {
   referral: SmartReferral;
@@ -30,20 +29,18 @@ export function ReferralBox({ referral, patientName }: ReferralBoxProps) {
     );
 
   return (
-    <Card className="border-teal-line p-5">
-      <SectionTitle icon={Stethoscope}>{t("dda_related_title")}</SectionTitle>
-      <p className="-mt-2 text-xs text-muted">{t("dda_related_sub")}</p>
-      <p className="mt-4 text-sm">
+    <TitledCard icon={Stethoscope} tone="teal" title={t("dda_related_title")} subtitle={t("dda_related_sub")}>
+      <p className="text-sm">
         {t("dda_specialty_label")}{" "}
         <strong>{recommended_specialty || t("doctordashboard_especialidad")}</strong>
       </p>
       {reason && (
-        <p className="mt-1 text-sm">
+        <p className="-mt-3 text-sm">
           <bdi>{reason}</bdi>
         </p>
       )}
       {matched_keywords.length > 0 && (
-        <div className="mt-4 flex flex-wrap items-center gap-2 text-xs text-muted">
+        <div className="flex flex-wrap items-center gap-2 text-xs text-muted">
           {t("dda_keywords")}
           {matched_keywords.map((keyword) => (
             <Badge key={keyword} tone="teal">
@@ -54,9 +51,7 @@ export function ReferralBox({ referral, patientName }: ReferralBoxProps) {
       )}
       {available_specialists.length > 0 && (
         <>
-          <h4 className="mt-5 text-sm font-bold">
-            {t("doctordashboard_especialistas_disponibles_en_cuadro_")}
-          </h4>
+          <h3 className="text-sm font-bold">{t("doctordashboard_especialistas_disponibles_en_cuadro_")}</h3>
           <ul className="mt-1 divide-y divide-line">
             {available_specialists.map((specialist) => (
               <li key={specialist.id} className="flex flex-wrap items-center gap-3 py-3 last:pb-0">
@@ -85,7 +80,7 @@ export function ReferralBox({ referral, patientName }: ReferralBoxProps) {
           </ul>
         </>
       )}
-    </Card>
+    </TitledCard>
   );
 }
 

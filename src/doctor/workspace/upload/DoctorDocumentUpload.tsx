@@ -5,12 +5,11 @@ import { type DocumentUploadResult, itemTexts, uploadDocuments } from "@/health/
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { FormError } from "@/ui/fields/FormError";
-import { IconTile } from "@/ui/IconTile";
 import { LoadingState } from "@/ui/LoadingState";
 import { Screen } from "@/ui/Screen";
+import { TitledCard } from "@/ui/TitledCard";
 import { Markdown } from "@/ui/text/Markdown";
 import type { DoctorPatient } from "../api";
 import { FileInRecord } from "./FileInRecord";
@@ -99,11 +98,7 @@ function ReadStudy({ read, children }: ReadStudyProps) {
   const findings = itemTexts(read.hallazgos);
   const terms = itemTexts(read.diagnosticos);
   return (
-    <Card className="space-y-5 p-5 sm:p-6">
-      <div className="flex items-center gap-3.5">
-        <IconTile icon={FileText} />
-        <h2 className="min-w-0 text-lg font-bold wrap-anywhere">{read.filename}</h2>
-      </div>
+    <TitledCard icon={FileText} title={read.filename}>
       {read.summary && <Markdown text={read.summary} />}
       {findings.length > 0 && (
         <div>
@@ -123,6 +118,6 @@ function ReadStudy({ read, children }: ReadStudyProps) {
         </p>
       )}
       {children}
-    </Card>
+    </TitledCard>
   );
 }

@@ -4,7 +4,6 @@ import {
   FileText,
   FlaskConical,
   Image,
-  type LucideIcon,
   MessageCircleQuestion,
   MessagesSquare,
   Pill,
@@ -12,7 +11,7 @@ import {
   ScrollText,
   ShieldCheck,
 } from "lucide-react";
-import { type ReactNode, useState } from "react";
+import { useState } from "react";
 import { isCalendarDate, parseDocDate } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
 import { type Biomarker, medicationText, type PatientDocument } from "@/health/documents";
@@ -23,10 +22,10 @@ import { BackButton } from "@/ui/BackButton";
 import { Badge } from "@/ui/Badge";
 import { BarChart } from "@/ui/BarChart";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 import { Notice } from "@/ui/Notice";
+import { TitledCard } from "@/ui/TitledCard";
 import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "../DraftSavePrompt";
 import type { ShownAnalysis } from "../documents/documents";
@@ -120,7 +119,7 @@ export function AnalysisView({
       <UnreadFiles analysis={analysis} />
 
       {summary && (
-        <Section icon={ScrollText} title={t("app_resumen_clinico")}>
+        <TitledCard icon={ScrollText} title={t("app_resumen_clinico")}>
           <Markdown text={summary} />
           {followUp && (
             <button
@@ -138,14 +137,18 @@ export function AnalysisView({
               <ArrowRight size={20} aria-hidden className="shrink-0 text-brand rtl:-scale-x-100" />
             </button>
           )}
-        </Section>
+        </TitledCard>
       )}
 
       {biomarcadores.length > 0 && (
-        <Section
+        <TitledCard
           icon={FlaskConical}
           title={t("documentanalyzer_biomarcadores_y_parametros_analitico")}
-          badge={`${biomarcadores.length} ${t("documentanalyzer_parametros")}`}
+          end={
+            <Badge>
+              {biomarcadores.length} {t("documentanalyzer_parametros")}
+            </Badge>
+          }
         >
           <ul className="max-md:divide-y max-md:divide-line md:grid md:grid-cols-2 md:gap-4">
             {biomarcadores.map((biomarker, place) => (
@@ -157,11 +160,11 @@ export function AnalysisView({
               />
             ))}
           </ul>
-        </Section>
+        </TitledCard>
       )}
 
       {explained.length > 0 && (
-        <Section icon={FileText} title={t("report_terms_title")}>
+        <TitledCard icon={FileText} title={t("report_terms_title")}>
           <div className="space-y-5">
             {explained.map((term) => (
               <div key={term}>
@@ -170,14 +173,18 @@ export function AnalysisView({
               </div>
             ))}
           </div>
-        </Section>
+        </TitledCard>
       )}
 
       {changes.length > 0 && (
-        <Section
+        <TitledCard
           icon={ChartColumn}
           title={t("documentanalyzer_evolucion_y_comparativa_historica")}
-          badge={`${changes.length} ${t("documentanalyzer_vinculados")}`}
+          end={
+            <Badge>
+              {changes.length} {t("documentanalyzer_vinculados")}
+            </Badge>
+          }
         >
           <BarChart
             label={t("documentanalyzer_evolucion_y_comparativa_historica")}
@@ -193,11 +200,11 @@ export function AnalysisView({
             showValues
             ownScales
           />
-        </Section>
+        </TitledCard>
       )}
 
       {medicamentos.length > 0 && (
-        <Section icon={Pill} title={t("documentanalyzer_medicamentos_y_pautas_detectadas")}>
+        <TitledCard icon={Pill} title={t("documentanalyzer_medicamentos_y_pautas_detectadas")}>
           <ul className="divide-y divide-line">
             {medicamentos.map((item, place) => (
               <li key={place} className="py-3 font-semibold first:pt-0 last:pb-0">
@@ -205,7 +212,7 @@ export function AnalysisView({
               </li>
             ))}
           </ul>
-        </Section>
+        </TitledCard>
       )}
 
       {analysis.smart_referral && (
@@ -213,9 +220,9 @@ export function AnalysisView({
       )}
 
       {questions.length > 0 && (
-        <Section icon={MessagesSquare} title={t("documentanalyzer_preguntas_recomendadas_para_tu_medic")}>
+        <TitledCard icon={MessagesSquare} title={t("documentanalyzer_preguntas_recomendadas_para_tu_medic")}>
           <DoctorQuestions questions={questions} filename={analysis.filename} />
-        </Section>
+        </TitledCard>
       )}
 
       <p className="flex items-start gap-3 px-1 text-xs text-muted">
@@ -248,28 +255,6 @@ export function AnalysisView({
         />
       )}
     </div>
-  );
-}
-
-interface SectionProps {
-  icon: LucideIcon;
-  title: string;
-  badge?: string;
-  children: ReactNode;
-}
-
-function Section({ icon: Icon, title, badge, children }: SectionProps) {
-  return (
-    <Card className="p-5 sm:p-6">
-      <div className="mb-4 flex items-start gap-3">
-        <Icon size={22} aria-hidden className="mt-0.5 shrink-0 text-brand" />
-        <div className="flex min-w-0 flex-1 flex-wrap items-center justify-between gap-x-4 gap-y-1.5">
-          <h2 className="text-lg font-bold text-balance">{title}</h2>
-          {badge && <Badge>{badge}</Badge>}
-        </div>
-      </div>
-      {children}
-    </Card>
   );
 }
 

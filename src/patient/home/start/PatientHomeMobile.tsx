@@ -3,13 +3,13 @@ import { useRef, useState } from "react";
 import type { PatientBarProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
+import { Brand } from "@/ui/Brand";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { SafeImage } from "@/ui/SafeImage";
 import { HighlightedText } from "@/ui/text/HighlightedText";
 import { AccountDrawer } from "../bars/AccountDrawer";
-import { Brand } from "../bars/Brand";
 import { NotificationBell } from "../bars/NotificationBell";
 import { SecuritySheet } from "./sheets";
 import { useFitToScreen } from "./useFitToScreen";
@@ -52,9 +52,9 @@ export function PatientHomeMobile({
             type="button"
             aria-label="TELAU"
             onClick={() => onNavigate("home")}
-            className="min-w-0 max-w-36 flex-1 rounded-md"
+            className="min-w-0 max-w-40 flex-1 rounded-md"
           >
-            <Brand />
+            <Brand inBar line={t("phm_tagline")} />
           </button>
           <div className="ms-auto flex shrink-0 items-center gap-2 in-data-[text-size=xl]:gap-1">
             <LanguageSelector variant="pill" />

@@ -2,7 +2,7 @@ import type { PatientProfile } from "@/health/patientProfile";
 import { bodyMassIndexOf, orUnspecified } from "@/health/profileValues";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import { Card } from "@/ui/Card";
+import { TitledCard } from "@/ui/TitledCard";
 import { ContactRow } from "./ContactRow";
 
 /** The tiles' labels are in capitals, which are hard to read in a list. */
@@ -22,9 +22,8 @@ export function MoreData({ profile }: { profile: PatientProfile }) {
   ];
 
   return (
-    <Card className="p-4 sm:p-6">
-      <h2 className="text-xl font-bold">{t("mh_more_data")}</h2>
-      <dl className="mb-4">
+    <TitledCard title={t("mh_more_data")}>
+      <dl className="-mt-3">
         {rows.map(([label, value]) => (
           <div key={label} className="flex flex-wrap items-baseline justify-between gap-x-4 border-b py-3">
             <dt className="text-muted">{calmed(t(label))}</dt>
@@ -35,6 +34,6 @@ export function MoreData({ profile }: { profile: PatientProfile }) {
         ))}
       </dl>
       <ContactRow contact={profile.emergency_contact} />
-    </Card>
+    </TitledCard>
   );
 }

@@ -4,10 +4,10 @@ import type { PatientProfile } from "@/health/patientProfile";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { type Choice, SelectField } from "@/ui/fields/SelectField";
 import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
+import { TitledCard } from "@/ui/TitledCard";
 
 const BLOOD_TYPES = ["A+", "A-", "B+", "B-", "AB+", "AB-", "O+", "O-"];
 
@@ -41,9 +41,8 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
   const measure = { type: "number", inputMode: "decimal", step: "any", min: 0 } as const;
 
   return (
-    <Card className="p-4 sm:p-6">
+    <TitledCard title={t("medicalhistory_editar_informacion_de_perfil_medico")}>
       <form onSubmit={onSubmit}>
-        <h2 className="mb-5 text-lg font-bold">{t("medicalhistory_editar_informacion_de_perfil_medico")}</h2>
         {/* What is typed during the save would stay in the copy without having been stored. */}
         <fieldset disabled={saving} className="grid min-w-0 grid-cols-1 gap-4 sm:grid-cols-2">
           <TextField {...field("full_name", "full_name")} required autoFocus autoComplete="off" />
@@ -120,6 +119,6 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
           </div>
         </fieldset>
       </form>
-    </Card>
+    </TitledCard>
   );
 }

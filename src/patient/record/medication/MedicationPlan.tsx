@@ -104,7 +104,7 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
 
       <div className="flex flex-col gap-4">
         {hasAny && !activeProfile && <AlarmSetting />}
-        <TitledCard icon={FileText} tone="brand" title={t("have_prescription")}>
+        <TitledCard icon={FileText} title={t("have_prescription")}>
           <p className="text-xs text-muted">{t("extract_from_prescription_desc")}</p>
           <PrescriptionButton adding={adding}>{t("upload_prescription_pdf")}</PrescriptionButton>
         </TitledCard>

@@ -1,8 +1,8 @@
 import { Sparkles } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
-import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { toneLook } from "@/ui/display/tone";
+import { TitledCard } from "@/ui/TitledCard";
 import type { NutritionPlan } from "./api";
 
 /** What this menu aims at, and what the backend warns of. */
@@ -14,15 +14,11 @@ export function MenuNotes({
   const { t } = useI18n();
   return (
     <>
-      <Card className="p-5">
-        <h2 className="mb-1 flex items-center gap-2 font-bold text-teal">
-          <Sparkles size={20} aria-hidden className="shrink-0" />
-          {t("nutri_focus")}
-        </h2>
+      <TitledCard icon={Sparkles} tone="teal" title={t("nutri_focus")}>
         <p dir="auto" className="text-sm">
           {patient_context}
         </p>
-      </Card>
+      </TitledCard>
       {(high_risk_notice || disclaimer) && (
         <div
           role="note"

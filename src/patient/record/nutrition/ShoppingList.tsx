@@ -1,16 +1,14 @@
 import { Square } from "lucide-react";
 import { itemsOf } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
-import { Card } from "@/ui/Card";
+import { TitledCard } from "@/ui/TitledCard";
 import type { NutritionPlan } from "./api";
 
 export function ShoppingList({ groups }: { groups: NutritionPlan["shopping_list"] }) {
   const { t } = useI18n();
   return (
-    <Card className="p-5 sm:p-6">
-      <h2 className="text-xl font-bold">{t("nutri_shopping_title")}</h2>
-      <p className="text-sm text-muted">{t("nutri_shopping_sub")}</p>
-      <div className="mt-5 grid grid-cols-1 gap-6 sm:grid-cols-2 lg:grid-cols-4">
+    <TitledCard title={t("nutri_shopping_title")} subtitle={t("nutri_shopping_sub")}>
+      <div className="grid grid-cols-1 gap-6 sm:grid-cols-2 lg:grid-cols-4">
         {itemsOf(groups).map(({ category, items }, place) => (
           <div key={place}>
             {category && <h3 className="mb-3 border-b pb-2 font-bold text-teal">{category}</h3>}
@@ -25,6 +23,6 @@ export function ShoppingList({ groups }: { groups: NutritionPlan["shopping_list"
           </div>
         ))}
       </div>
-    </Card>
+    </TitledCard>
   );
 }

@@ -2,9 +2,8 @@ import { type LucideIcon, Plus } from "lucide-react";
 import type { ReactNode } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import type { Tone } from "@/ui/display/tone";
-import { IconTile } from "@/ui/IconTile";
+import { TitledCard } from "@/ui/TitledCard";
 import type { SectionId } from "./sections";
 import { useWording } from "./wording";
 
@@ -22,19 +21,22 @@ interface SectionProps {
 export function Section({ id, title, icon, tone, addLabel, onAdd, children }: SectionProps) {
   const { say } = useWording();
   return (
-    <Card id={id} className="flex scroll-mt-24 flex-col gap-3 p-4 wrap-break-word sm:p-6">
-      <div className="flex flex-wrap items-center gap-3">
-        <IconTile icon={icon} tone={tone} />
-        <h2 id={`${id}-title`} className="min-w-0 flex-1 basis-32 text-xl font-bold">
-          {say(title)}
-        </h2>
-        {addLabel && onAdd && (
-          <Button variant="soft" icon={Plus} aria-describedby={`${id}-title`} onClick={onAdd}>
+    <TitledCard
+      id={id}
+      icon={icon}
+      tone={tone}
+      title={say(title)}
+      className="scroll-mt-24"
+      end={
+        addLabel &&
+        onAdd && (
+          <Button variant="soft" icon={Plus} aria-description={say(title)} onClick={onAdd}>
             {say(addLabel)}
           </Button>
-        )}
-      </div>
+        )
+      }
+    >
       {children}
-    </Card>
+    </TitledCard>
   );
 }

@@ -6,10 +6,9 @@ import { useI18n } from "@/i18n/useI18n";
 import { onDemand } from "@/session/onDemand";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { FormError } from "@/ui/fields/FormError";
-import { IconTile } from "@/ui/IconTile";
 import { LoadingState } from "@/ui/LoadingState";
+import { TitledCard } from "@/ui/TitledCard";
 import type { FullHealthRecord } from "../overview/api";
 import { getFullRecord, type RecordLink } from "./api";
 import type { FirstSection } from "./HistoryTabs";
@@ -53,11 +52,7 @@ export function HistoryPinGate({ apiUrl, link, profile, first }: HistoryPinGateP
           {first.content}
         </section>
       )}
-      <Card className="flex flex-col gap-4 p-5 sm:p-6 print:hidden">
-        <h2 className="flex items-center gap-3 text-lg font-bold">
-          <IconTile icon={Lock} />
-          {t("hp_title")}
-        </h2>
+      <TitledCard icon={Lock} title={t("hp_title")} className="print:hidden">
         {hasNoPin ? (
           <p role="status" className="text-sm text-muted">
             {t("hp_no_pin")}
@@ -87,7 +82,7 @@ export function HistoryPinGate({ apiUrl, link, profile, first }: HistoryPinGateP
             </Button>
           </form>
         )}
-      </Card>
+      </TitledCard>
     </div>
   );
 }

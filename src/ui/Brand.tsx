@@ -1,0 +1,44 @@
+import { classes } from "./classes";
+import { SafeImage } from "./SafeImage";
+import { Wordmark } from "./Wordmark";
+
+export const EMBLEM = ["/images/telau_emblem_lg.webp", "/logo.webp"];
+
+interface BrandProps {
+  /** A motto or the portal's name, under the name. */
+  line?: string;
+  /** Beside a top bar's buttons: where room is short, the line goes and the name gets smaller. */
+  inBar?: boolean;
+  sources?: readonly string[];
+  /** Only where the emblem stands without a button's name. */
+  alt?: string;
+  className?: string;
+}
+
+/** The emblem with the name. */
+export function Brand({ line, inBar, sources = EMBLEM, alt = "", className }: BrandProps) {
+  return (
+    <span className={classes("flex min-w-0 items-center gap-2 text-start", className)}>
+      <SafeImage
+        sources={sources}
+        alt={alt}
+        className={classes("size-10 shrink-0 object-contain", inBar && "max-sm:large-text:size-8")}
+      />
+      <span className="min-w-0">
+        <Wordmark className="w-20" />
+        {line && (
+          <span
+            className={classes(
+              "mt-1 block font-semibold text-muted",
+              inBar
+                ? "text-[0.6875rem] leading-[1.1] max-[389px]:hidden max-lg:large-text:hidden"
+                : "text-xs leading-tight",
+            )}
+          >
+            <bdi>{line}</bdi>
+          </span>
+        )}
+      </span>
+    </span>
+  );
+}
