@@ -8,10 +8,12 @@ import { Brand } from "@/ui/Brand";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { takeFocus } from "@/ui/display/takeFocus";
+import type { Tone } from "@/ui/display/tone";
 import { FormError } from "@/ui/fields/FormError";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
+import { Outcome } from "@/ui/Outcome";
 import { resetPassword, verifyEmail } from "./signIn/signIn";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
@@ -55,15 +57,15 @@ function ConfirmEmail({ access, token, onGoLogin }: LinkProps) {
   if (!confirmed && !error) return <LoadingState label={t("link_verifying")} />;
   if (error) {
     return (
-      <Outcome icon={CircleX} tone="text-danger" title={t("link_bad_title")} onGoLogin={onGoLogin}>
+      <Ending icon={CircleX} tone="danger" title={t("link_bad_title")} onGoLogin={onGoLogin}>
         {error}
-      </Outcome>
+      </Ending>
     );
   }
   return (
-    <Outcome icon={CircleCheck} tone="text-success" title={t("link_verified_title")} onGoLogin={onGoLogin}>
+    <Ending icon={CircleCheck} tone="success" title={t("link_verified_title")} onGoLogin={onGoLogin}>
       {t("link_verified_desc")}
-    </Outcome>
+    </Ending>
   );
 }
 
@@ -93,14 +95,9 @@ function ResetPassword({ access, token, onGoLogin }: LinkProps) {
 
   if (done) {
     return (
-      <Outcome
-        icon={CircleCheck}
-        tone="text-success"
-        title={t("link_reset_done_title")}
-        onGoLogin={onGoLogin}
-      >
+      <Ending icon={CircleCheck} tone="success" title={t("link_reset_done_title")} onGoLogin={onGoLogin}>
         {t("link_reset_done_desc")}
-      </Outcome>
+      </Ending>
     );
   }
   return (
@@ -142,30 +139,31 @@ function ResetPassword({ access, token, onGoLogin }: LinkProps) {
   );
 }
 
-interface OutcomeProps {
+interface EndingProps {
   icon: LucideIcon;
-  tone: string;
+  tone: Tone;
   title: string;
   onGoLogin: () => void;
   children: ReactNode;
 }
 
-function Outcome({ icon: Icon, tone, title, onGoLogin, children }: OutcomeProps) {
+function Ending({ icon, tone, title, onGoLogin, children }: EndingProps) {
   const { t } = useI18n();
   return (
-    <div
+    <Outcome
       role="status"
       ref={takeFocus}
       tabIndex={-1}
-      className="flex flex-col items-center text-center outline-none"
+      icon={icon}
+      tone={tone}
+      title={title}
+      titleAs="h1"
+      text={children}
     >
-      <Icon size={56} strokeWidth={1.5} aria-hidden className={tone} />
-      <h1 className="mt-4 text-2xl font-bold tracking-tight text-balance">{title}</h1>
-      <p className="mt-2 text-muted">{children}</p>
-      <Button size="lg" onClick={onGoLogin} className="mt-8 w-full">
+      <Button size="lg" onClick={onGoLogin} className="w-full">
         {t("link_go_login")}
       </Button>
-    </div>
+    </Outcome>
   );
 }
 

@@ -11,6 +11,7 @@ import { takeFocus } from "@/ui/display/takeFocus";
 import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { Outcome } from "@/ui/Outcome";
 import { changePassword } from "./settings/api";
 
 interface ChangePasswordModalProps {
@@ -74,18 +75,19 @@ export function ChangePasswordModal({ isOpen, onClose }: ChangePasswordModalProp
     >
       <Card className="p-5 sm:p-6">
         {done ? (
-          <div
+          <Outcome
             role="status"
             ref={takeFocus}
             tabIndex={-1}
-            className="flex flex-col items-center gap-5 py-4 text-center outline-none"
+            icon={CircleCheck}
+            tone="success"
+            title={t("pwd_done")}
+            className="py-4"
           >
-            <CircleCheck size={56} strokeWidth={1.5} aria-hidden className="text-success" />
-            <p className="font-semibold text-balance">{t("pwd_done")}</p>
             <Button onClick={close} className="w-full">
               {t("patient_understood")}
             </Button>
-          </div>
+          </Outcome>
         ) : (
           <form onSubmit={save} className="flex flex-col gap-5">
             {field("current", "pwd_current", "current-password")}

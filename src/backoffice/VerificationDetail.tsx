@@ -1,11 +1,11 @@
-import { CloudOff, Inbox, RotateCw, ShieldCheck } from "lucide-react";
+import { Inbox } from "lucide-react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { failureText } from "@/session/failureText";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { EmptyState } from "@/ui/EmptyState";
-import { Spinner } from "@/ui/Spinner";
+import { LoadFailed } from "@/ui/LoadFailed";
 import { loadVerificationList } from "./verification/api";
 import { Review } from "./verification/Review";
 import { ReviewHeader } from "./verification/ReviewHeader";
@@ -31,10 +31,9 @@ export function VerificationDetail({ onBack, onLogout, ...access }: Verification
     return (
       <main aria-busy className="flex min-h-dvh flex-col items-center justify-center">
         <EmptyState
-          icon={ShieldCheck}
+          busy
           title={t("loading_doctors_verif")}
           text={t("verificationdetail_conectando_con_el_registro_colegial")}
-          action={<Spinner size={28} className="text-brand" />}
         />
       </main>
     );
@@ -44,22 +43,14 @@ export function VerificationDetail({ onBack, onLogout, ...access }: Verification
     return (
       <main className="grid min-h-dvh place-items-center">
         <h1 className="sr-only">{t("verification_panel")}</h1>
-        <div role="alert">
-          <EmptyState
-            icon={CloudOff}
-            title={t("could_not_load_data")}
-            text={failureText(list.error, t, {
-              otherwise: "verificationdetail_error_al_cargar_los_medicos",
-              unreachable: "verificationdetail_error_de_conexion_al_obtener",
-            })}
-            action={
-              <Button icon={RotateCw} onClick={list.reload}>
-                {t("retry")}
-              </Button>
-            }
-            secondaryAction={back(t("return_home"))}
-          />
-        </div>
+        <LoadFailed
+          text={failureText(list.error, t, {
+            otherwise: "verificationdetail_error_al_cargar_los_medicos",
+            unreachable: "verificationdetail_error_de_conexion_al_obtener",
+          })}
+          onRetry={list.reload}
+          secondaryAction={back(t("return_home"))}
+        />
       </main>
     );
   }

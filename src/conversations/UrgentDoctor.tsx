@@ -8,12 +8,12 @@ import { Card } from "@/ui/Card";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Notice } from "@/ui/Notice";
+import { Outcome } from "@/ui/Outcome";
 import { Screen } from "@/ui/Screen";
 import { CallRoom } from "@/ui/video/CallRoom";
 import { getUrgentPrice } from "./urgent/api";
 import { NoDoctorFound } from "./urgent/NoDoctorFound";
 import { UrgentRequest } from "./urgent/UrgentRequest";
-import { UrgentWait } from "./urgent/UrgentWait";
 import { minutesLeft, priceText } from "./urgent/urgentConsult";
 import { useUrgentConsult } from "./urgent/useUrgentConsult";
 
@@ -81,22 +81,26 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
             onAsk={() => urgent.ask(reason)}
           />
         )}
-        {phase === "confirming" && <UrgentWait title={t("urgent_confirming")} />}
+        {phase === "confirming" && (
+          <Outcome busy role="status" className="py-6" title={t("urgent_confirming")} />
+        )}
         {phase === "waiting" && (
-          <UrgentWait
+          <Outcome
+            busy
+            role="status"
+            className="py-6"
             title={t("urgent_waiting")}
-            hint={t("urgent_waiting_hint", { minutes: minutesLeft(consult) })}
-            action={
-              <Button
-                variant="secondary"
-                loading={urgent.cancelling}
-                onClick={urgent.cancel}
-                className="animate-hold-off"
-              >
-                {t("urgent_cancel")}
-              </Button>
-            }
-          />
+            text={t("urgent_waiting_hint", { minutes: minutesLeft(consult) })}
+          >
+            <Button
+              variant="secondary"
+              loading={urgent.cancelling}
+              onClick={urgent.cancel}
+              className="animate-hold-off"
+            >
+              {t("urgent_cancel")}
+            </Button>
+          </Outcome>
         )}
         {phase === "unavailable" && (
           <NoDoctorFound

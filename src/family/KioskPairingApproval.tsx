@@ -7,6 +7,7 @@ import { Button } from "@/ui/Button";
 import { takeFocus } from "@/ui/display/takeFocus";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
+import { Outcome } from "@/ui/Outcome";
 import { listPeople } from "./care/api";
 import { approveKiosk, type KioskUser } from "./pairing/api";
 import { NewPersonForm } from "./pairing/NewPersonForm";
@@ -64,14 +65,20 @@ export function KioskPairingApproval({
       onClose={onClose}
     >
       {pairedName !== undefined ? (
-        <div ref={takeFocus} tabIndex={-1} className="flex flex-col gap-3 pt-8 text-center outline-none">
-          <CircleCheck size={88} strokeWidth={1.5} aria-hidden className="self-center text-success" />
-          <h2 className="text-2xl font-bold">{t("kqr_done_title")}</h2>
-          <p className="text-muted">{t("kqr_done_text", { name: pairedName })}</p>
-          <Button size="lg" onClick={onClose} className="mt-5 animate-hold-off">
+        <Outcome
+          ref={takeFocus}
+          tabIndex={-1}
+          icon={CircleCheck}
+          tone="success"
+          title={t("kqr_done_title")}
+          titleAs="h2"
+          text={t("kqr_done_text", { name: pairedName })}
+          className="pt-8"
+        >
+          <Button size="lg" onClick={onClose} className="w-full animate-hold-off">
             {t("kqr_ok")}
           </Button>
-        </div>
+        </Outcome>
       ) : step === "new" ? (
         <NewPersonForm {...approval} onBack={() => goTo("who")} />
       ) : (

@@ -12,6 +12,8 @@ interface NoticeProps {
   icon?: LucideIcon;
   /** A button or a link below the text. */
   action?: ReactNode;
+  /** A danger interrupts a screen reader by itself; "alert" lets another tone do so. */
+  role?: "alert" | "status";
   className?: string;
   children?: ReactNode;
 }
@@ -24,11 +26,11 @@ const icons: Record<NoticeTone, LucideIcon> = {
 };
 
 /** Stays on the screen beside what it is about; something short that passes is `notify`. */
-export function Notice({ tone = "info", title, icon, action, className, children }: NoticeProps) {
+export function Notice({ tone = "info", title, icon, action, role, className, children }: NoticeProps) {
   const Icon = icon ?? icons[tone];
   return (
     <div
-      role={tone === "danger" ? "alert" : "status"}
+      role={role ?? (tone === "danger" ? "alert" : "status")}
       className={classes(
         "flex gap-3 rounded-lg border p-4 max-sm:large-text:flex-col max-sm:large-text:gap-1.5",
         toneLook[tone],

@@ -13,6 +13,8 @@ interface TitledCardProps extends ComponentProps<typeof Card> {
   subtitle?: ReactNode;
   /** A badge or a small control at the end of the title's row. */
   end?: ReactNode;
+  /** Above large print. */
+  large?: boolean;
 }
 
 /** A card under its heading, which also names it for screen readers. */
@@ -22,6 +24,7 @@ export function TitledCard({
   tone,
   subtitle,
   end,
+  large,
   className,
   children,
   ...rest
@@ -36,7 +39,14 @@ export function TitledCard({
         <div className={classes("min-w-0 grow", Boolean(subtitle) && "basis-52")}>
           <div className="flex items-center gap-3">
             {icon && <IconTile icon={icon} tone={tone} size="sm" className="max-sm:large-text:hidden" />}
-            <h2 className="min-w-0 text-lg leading-snug font-bold max-sm:large-text:text-base">{title}</h2>
+            <h2
+              className={classes(
+                "min-w-0 leading-snug font-bold",
+                large ? "text-xl" : "text-lg max-sm:large-text:text-base",
+              )}
+            >
+              {title}
+            </h2>
           </div>
           {subtitle && <p className={classes("text-sm text-muted", icon ? "mt-2" : "mt-0.5")}>{subtitle}</p>}
         </div>

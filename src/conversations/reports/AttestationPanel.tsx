@@ -2,6 +2,7 @@ import { ShieldCheck } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { AiDraftAttest } from "../AiDraftAttest";
 
 interface AttestationPanelProps {
@@ -24,14 +25,11 @@ export function AttestationPanel({ approving, disabled, onApprove, onCancel }: A
     <div ref={goThere} tabIndex={-1} className="outline-none">
       <AiDraftAttest title={t("creport_attest_title")} checked={attested} onChange={setAttested}>
         <p className="text-xs text-muted">{t("creport_validate_hint")}</p>
-        <div className="mt-4 flex flex-wrap gap-2 max-sm:*:grow">
+        <FormButtons className="mt-4" onCancel={onCancel}>
           <Button icon={ShieldCheck} loading={approving} disabled={disabled || !attested} onClick={onApprove}>
             {t("creport_validate")}
           </Button>
-          <Button variant="secondary" onClick={onCancel}>
-            {t("cancel")}
-          </Button>
-        </div>
+        </FormButtons>
       </AiDraftAttest>
     </div>
   );

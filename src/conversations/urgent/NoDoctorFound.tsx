@@ -2,8 +2,8 @@ import { CalendarPlus, Phone, RotateCw, UserRoundX } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
-import { IconTile } from "@/ui/IconTile";
 import { Notice } from "@/ui/Notice";
+import { Outcome } from "@/ui/Outcome";
 
 interface NoDoctorFoundProps {
   refunded?: boolean;
@@ -16,11 +16,13 @@ export function NoDoctorFound({ refunded, price, onBookAppointment, onTryAgain }
   const { t } = useI18n();
   return (
     <>
-      <div role="alert" className="flex flex-col items-center text-center">
-        <IconTile icon={UserRoundX} tone="warning" size="lg" className="mb-4" />
-        <p className="text-lg font-bold text-balance">{t("urgent_unavailable")}</p>
-        <p className="mt-1 text-sm text-balance text-muted">{t("urgent_unavailable_hint")}</p>
-      </div>
+      <Outcome
+        role="alert"
+        icon={UserRoundX}
+        tone="warning"
+        title={t("urgent_unavailable")}
+        text={t("urgent_unavailable_hint")}
+      />
       {refunded && <Notice tone="success">{t("urgent_refunded", { price })}</Notice>}
       <div className="flex flex-col gap-3">
         <Button size="lg" icon={CalendarPlus} onClick={onBookAppointment}>

@@ -6,9 +6,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { failureText } from "@/session/failureText";
 import { isAwaited, shownOf } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
-import { LinkButton } from "@/ui/LinkButton";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { Tabs } from "@/ui/Tabs";
 import { AccountingExport } from "./accounting/AccountingExport";
 import { listMovements } from "./accounting/accounting";
@@ -109,9 +108,11 @@ export function AccountingPanel(access: BackendAccess) {
         </div>
       </div>
       {books.status === "failed" && (
-        <Notice tone="danger" action={<LinkButton onClick={books.reload}>{t("acc_retry")}</LinkButton>}>
-          {failureText(books.error, t, "acc_error_load")}
-        </Notice>
+        <NotLoaded
+          message={failureText(books.error, t, "acc_error_load")}
+          retryLabel={t("acc_retry")}
+          onRetry={books.reload}
+        />
       )}
       {/* Books that have not arrived must not read as empty ones. */}
       {loaded || tab === "invoices" ? (

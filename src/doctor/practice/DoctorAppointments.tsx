@@ -3,8 +3,8 @@ import { useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { DoctorTabs } from "@/doctor/workspace/DoctorTabs";
 import { useI18n } from "@/i18n/useI18n";
-import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
+import { useWideScreen } from "@/ui/display/useWideScreen";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
 import { Screen } from "@/ui/Screen";
@@ -26,6 +26,7 @@ export interface DoctorAppointmentsProps extends BackendAccess {
 /** The doctor's agenda: what patients booked and what the doctor wrote down, in a calendar and a list. */
 export function DoctorAppointments({ onBack, onNavigate, ...access }: DoctorAppointmentsProps) {
   const { t } = useI18n();
+  const isWide = useWideScreen();
   const agenda = useAgenda(access);
   const { entries } = agenda;
   const [focus, setFocus] = useState(firstFocus);
@@ -47,14 +48,10 @@ export function DoctorAppointments({ onBack, onNavigate, ...access }: DoctorAppo
 
   return (
     <main>
-      {onBack && (
-        <div className="-mb-4 px-4 pt-2 sm:px-6 lg:hidden">
-          <BackButton onClick={onBack} />
-        </div>
-      )}
       <Screen
         title={t("docappt_title")}
         subtitle={t("docappt_banner_sub")}
+        onBack={isWide ? undefined : onBack}
         maxWidth="7xl"
         actions={
           <>

@@ -1,13 +1,12 @@
-import { CalendarClock, FileCheck, RotateCw, Shield, Stethoscope, User } from "lucide-react";
+import { CalendarClock, FileCheck, Shield, Stethoscope, User } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import type { DoctorProfileRecord } from "@/doctor/workspace/useDoctorProfile";
 import { useI18n } from "@/i18n/useI18n";
 import type { DoctorListing } from "@/listing/doctorListing";
-import { Button } from "@/ui/Button";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { Screen } from "@/ui/Screen";
 import { Tabs } from "@/ui/Tabs";
 import { DoctorScheduleEditor } from "./DoctorScheduleEditor";
@@ -102,18 +101,7 @@ export function DoctorProfile(props: DoctorProfileProps) {
 
   return frame(
     <>
-      {load.status === "failed" && (
-        <Notice
-          tone="danger"
-          action={
-            <Button variant="secondary" icon={RotateCw} onClick={load.reload}>
-              {t("retry")}
-            </Button>
-          }
-        >
-          {t("could_not_load_data")}
-        </Notice>
-      )}
+      {load.status === "failed" && <NotLoaded onRetry={load.reload} />}
       <ProfileHeader editor={editor} avatarUrl={avatarUrl} />
       <ProfileNotice notice={editor.notice} />
       <Tabs

@@ -4,7 +4,6 @@ import { tokenOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
-import { BackButton } from "@/ui/BackButton";
 import { classes } from "@/ui/classes";
 import { useScreenTitle } from "@/ui/display/tabTitle";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
@@ -115,10 +114,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
     accounting: () => <screens.AccountingPanel {...access} />,
     reviews: () => <screens.ReviewsInbox {...access} onBack={goHome} />,
     "booking-link": () => (
-      <main className="mx-auto flex max-w-[42rem] flex-col gap-4 px-4 py-6">
-        <BackButton label={t("detail_back")} onClick={goHome} />
-        <screens.BookingLinkCard {...access} onCompleteProfile={completeProfile} />
-      </main>
+      <screens.BookingLinkCard {...access} onBack={goHome} onCompleteProfile={completeProfile} />
     ),
     "public-profile": () => (
       <PublicProfile {...access} doctor={doctor} pendingVerification={pendingVerification} onBack={goHome} />

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { type Load, shownOf } from "@/session/useLoad";
-import { NotLoaded } from "./NotLoaded";
+import { NotLoaded } from "@/ui/NotLoaded";
 
 interface LoadedListProps<Item> {
   list: Load<Item[]>;

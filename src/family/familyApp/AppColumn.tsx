@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { isNativeApp } from "@/core/native";
 import { familyAppDownloadBase } from "@/core/settings";
 import { useI18n } from "@/i18n/useI18n";
-import { NotLoaded } from "../care/NotLoaded";
+import { NotLoaded } from "@/ui/NotLoaded";
 import type { FamilyPanel } from "../care/useFamilyPanel";
 
 const offersApp = () => familyAppDownloadBase && !isNativeApp() && /android/i.test(navigator.userAgent);

@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
+import { SaveBar } from "@/ui/fields/SaveBar";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
@@ -41,7 +42,7 @@ export function KioskSettingsModal({ patient, onClose, ...access }: KioskSetting
       subtitle={t("kset_sub")}
       icon={<Settings2 size={20} aria-hidden />}
       maxWidth="2xl"
-      bodyClassName="flex flex-col gap-4 pb-0!"
+      bodyClassName="flex flex-col gap-4 "
       onClose={onClose}
     >
       {stored.status === "loading" && <LoadingState rows={3} />}
@@ -55,8 +56,9 @@ export function KioskSettingsModal({ patient, onClose, ...access }: KioskSetting
           }
         />
       )}
-      <footer className="sticky bottom-0 -mx-4 mt-auto grid border-t bg-canvas px-4 pt-3 pb-[max(0.75rem,env(safe-area-inset-bottom))]">
+      <SaveBar>
         <Button
+          className="max-sm:flex-1"
           disabled={!edited}
           loading={save.busy}
           onClick={() =>
@@ -65,7 +67,7 @@ export function KioskSettingsModal({ patient, onClose, ...access }: KioskSetting
         >
           {t("kset_save")}
         </Button>
-      </footer>
+      </SaveBar>
     </FullScreenPage>
   );
 }

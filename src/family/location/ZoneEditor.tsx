@@ -3,6 +3,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { takeFocus } from "@/ui/display/takeFocus";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { TextField } from "@/ui/fields/TextField";
 import type { ZoneDraft } from "./api";
@@ -56,24 +57,21 @@ export function ZoneEditor({
         value={draft.label}
         onChange={(label) => onChange({ ...draft, label })}
       />
-      <div className="flex flex-wrap gap-3 *:grow">
-        <Button loading={busy} onClick={onSave} className="max-sm:w-full">
+      {hasZone && (
+        <div className="flex flex-wrap gap-2 *:grow">
+          <Button variant="secondary" icon={LocateFixed} disabled={busy} onClick={onMove}>
+            {t("loc_zone_move_here")}
+          </Button>
+          <Button variant="danger" icon={Trash2} disabled={busy} onClick={onRemove}>
+            {t("loc_zone_remove")}
+          </Button>
+        </div>
+      )}
+      <FormButtons onCancel={onCancel} cancelLabel={t("kqr_cancel")}>
+        <Button loading={busy} onClick={onSave}>
           {t("loc_zone_save")}
         </Button>
-        {hasZone && (
-          <>
-            <Button variant="secondary" icon={LocateFixed} disabled={busy} onClick={onMove}>
-              {t("loc_zone_move_here")}
-            </Button>
-            <Button variant="danger" icon={Trash2} disabled={busy} onClick={onRemove}>
-              {t("loc_zone_remove")}
-            </Button>
-          </>
-        )}
-        <Button variant="ghost" onClick={onCancel}>
-          {t("kqr_cancel")}
-        </Button>
-      </div>
+      </FormButtons>
     </Card>
   );
 }

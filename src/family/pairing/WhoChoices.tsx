@@ -4,9 +4,9 @@ import { type Load, shownOf } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { FormError } from "@/ui/fields/FormError";
 import { IconTile } from "@/ui/IconTile";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { Spinner } from "@/ui/Spinner";
 import type { FamilyPanelEntry } from "../care/api";
-import { NotLoaded } from "../care/NotLoaded";
 import type { KioskUser } from "./api";
 
 interface WhoChoicesProps {

@@ -12,6 +12,7 @@ import { FilePicker } from "@/ui/fields/FilePicker";
 import { IconButton } from "@/ui/IconButton";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
+import { Outcome } from "@/ui/Outcome";
 import { SafeImage } from "@/ui/SafeImage";
 import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "./DraftSavePrompt";
@@ -194,13 +195,15 @@ function ReadDocument({ apiUrl, authHeaders, result, onKept, onClose }: ReadDocu
   const [stored, setStored] = useState(!draft_id);
   return (
     <div className="flex flex-col gap-5">
-      <div ref={bringIntoView} className="flex scroll-mt-8 flex-col items-center pt-2 text-center">
-        <CircleCheck size={48} aria-hidden className="text-success" />
-        <h2 className="mt-3 text-xl font-bold">
-          {t(stored ? "symptomcamera_completado" : "symptomcamera_analizada_ok")}
-        </h2>
-        {stored && <p className="mt-1 text-sm text-muted">{t("symptomcamera_guardado")}</p>}
-      </div>
+      <Outcome
+        ref={bringIntoView}
+        icon={CircleCheck}
+        tone="success"
+        title={t(stored ? "symptomcamera_completado" : "symptomcamera_analizada_ok")}
+        titleAs="h2"
+        text={stored && t("symptomcamera_guardado")}
+        className="scroll-mt-8 pt-2"
+      />
       <section ref={tabStopWhenScrolling} className="max-h-96 overflow-y-auto rounded-lg bg-sunken p-4">
         <h3 className="mb-2 text-sm font-bold">{t("symptomcamera_resumen")}</h3>
         {summary ? (

@@ -32,6 +32,7 @@ import { DisplaySettingsModal } from "@/ui/display/DisplaySettingsModal";
 import type { Tone } from "@/ui/display/tone";
 import { IconTile } from "@/ui/IconTile";
 import { ListRow } from "@/ui/ListRow";
+import { Screen } from "@/ui/Screen";
 import { AccountContactModal } from "./bars/AccountContactModal";
 
 export interface PatientMoreProps extends BackendAccess {
@@ -100,13 +101,17 @@ export function PatientMore({
   ];
 
   return (
-    <main className="mx-auto w-full max-w-[75rem] px-4 pt-6 pb-8 sm:px-6 lg:pt-10 lg:pb-24">
-      <h1 className="text-3xl font-extrabold tracking-tight">
-        {t("more_options")} <span className="text-brand">{t("options")}</span>
-      </h1>
-      <p className="mt-1 text-sm text-muted lg:text-base">{t("configure_personalize_experience")}</p>
-
-      <div className="mt-6 grid items-start gap-6 lg:grid-cols-3">
+    <Screen
+      as="main"
+      title={
+        <>
+          {t("more_options")} <span className="text-brand">{t("options")}</span>
+        </>
+      }
+      subtitle={t("configure_personalize_experience")}
+      maxWidth="6xl"
+    >
+      <div className="grid items-start gap-6 lg:grid-cols-3">
         {groups.map(({ title, tone, entries }) => (
           <section key={title} aria-labelledby={title} className="min-w-0">
             <h2 id={title} className="mb-2.5 px-1 text-sm font-bold text-muted">
@@ -148,7 +153,7 @@ export function PatientMore({
       <AccountContactModal {...of("account")} />
       <DisplaySettingsModal {...of("display")} />
       <MyDataModal {...of("data")} onDeleted={onLogout} />
-    </main>
+    </Screen>
   );
 }
 

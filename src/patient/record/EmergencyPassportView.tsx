@@ -1,4 +1,3 @@
-import { TriangleAlert } from "lucide-react";
 import { useLocation } from "react-router";
 import { isRefusal, type RequestError } from "@/core/request";
 import type { Translate } from "@/i18n/lookup";
@@ -8,7 +7,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
 import { LinkButton } from "@/ui/LinkButton";
-import { LoadingState } from "@/ui/LoadingState";
+import { LoadFailed } from "@/ui/LoadFailed";
 import { EmergencyCard } from "./emergency/EmergencyCard";
 import { EmergencyHeader } from "./emergency/EmergencyHeader";
 import { recordIdIn } from "./emergency/emergencyRecord";
@@ -54,17 +53,19 @@ export function EmergencyPassportView({ apiUrl, onNavigateLogin }: EmergencyPass
           </footer>
         </div>
       ) : id && !failure ? (
-        <Card className="pb-8 text-center">
-          <LoadingState label={t("emergencypassportv_accediendo_a_ficha_medica_segura")} />
-          <p className="text-xs text-muted">{t("emergencypassportv_cifrado_de_datos_en_transito")}</p>
+        <Card aria-busy>
+          <EmptyState
+            busy
+            title={t("emergencypassportv_accediendo_a_ficha_medica_segura")}
+            text={t("emergencypassportv_cifrado_de_datos_en_transito")}
+          />
         </Card>
       ) : (
-        <Card role="alert">
-          <EmptyState
-            icon={TriangleAlert}
-            title={t("emergencypassportv_no_se_pudo_cargar_la")}
+        <Card>
+          <LoadFailed
+            message={t("emergencypassportv_no_se_pudo_cargar_la")}
             text={whyNot(failure?.error, t)}
-            action={failure && !failure.missing && <Button onClick={load.reload}>{t("retry")}</Button>}
+            onRetry={failure && !failure.missing ? load.reload : undefined}
             secondaryAction={
               <Button variant="secondary" onClick={onNavigateLogin}>
                 {t("emergencypassportv_ir_a_inicio_de_sesion")}

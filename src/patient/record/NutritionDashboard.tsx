@@ -5,10 +5,10 @@ import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
-import { BackButton } from "@/ui/BackButton";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
+import { Screen } from "@/ui/Screen";
 import { MenuNotes } from "./nutrition/MenuNotes";
 import { MenuProgress } from "./nutrition/MenuProgress";
 import { keepMenu, keptMenu, newMenu } from "./nutrition/menu";
@@ -44,13 +44,13 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
   }, [plan, generate]);
 
   return (
-    <main className="mx-auto flex w-full max-w-6xl flex-col gap-4 px-4 pt-5 pb-12 sm:px-6 lg:pt-8">
-      <header className="mb-2 flex items-start gap-3">
-        <BackButton iconOnly onClick={onNavigateHome} />
-        <div className="min-w-0 flex-1 self-center">
-          <h1 className="text-xl font-bold tracking-tight sm:text-2xl">{t("nutri_title")}</h1>
-          <p className="mt-0.5 text-sm text-muted">{t("nutri_sub")}</p>
-        </div>
+    <Screen
+      as="main"
+      title={t("nutri_title")}
+      subtitle={t("nutri_sub")}
+      onBack={onNavigateHome}
+      maxWidth="6xl"
+      actions={
         <IconButton
           variant="outlined"
           icon={RefreshCw}
@@ -58,7 +58,8 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
           loading={busy}
           onClick={() => generate()}
         />
-      </header>
+      }
+    >
       {busy && <MenuProgress />}
       {!busy && !plan && failed && <LoadFailed onRetry={() => generate()} />}
       {!busy && plan && (
@@ -81,6 +82,6 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
           )}
         </>
       )}
-    </main>
+    </Screen>
   );
 }

@@ -3,7 +3,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { zoneName } from "@/listing/timeZones";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { IconTile } from "@/ui/IconTile";
+import { arrive } from "@/ui/display/takeFocus";
+import { Outcome } from "@/ui/Outcome";
 import { ForMeNotice } from "./ForMeNotice";
 import { longDateIn, timeIn } from "./times";
 
@@ -14,22 +15,18 @@ interface BookingConfirmedProps {
   onBack: () => void;
 }
 
-/** It takes the place of the button that was pressed, so it has to be announced. */
-const takeFocus = (title: HTMLElement | null) => title?.focus();
-
 export function BookingConfirmed({ start, zone, onBooked, onBack }: BookingConfirmedProps) {
   const { t, locale } = useI18n();
   return (
     <main className="grid min-h-[calc(100dvh/var(--text-zoom)-5rem)] place-items-center p-4">
       <Card className="flex w-full max-w-lg animate-arrive flex-col gap-4 p-6 text-center sm:p-9">
-        <IconTile icon={CalendarCheck} tone="success" size="lg" className="self-center" />
-        <h1
-          ref={takeFocus}
-          tabIndex={-1}
-          className="scroll-mt-40 text-2xl font-bold text-balance outline-none"
-        >
-          {t("book_confirmed_title")}
-        </h1>
+        <Outcome
+          icon={CalendarCheck}
+          tone="success"
+          title={t("book_confirmed_title")}
+          titleAs="h1"
+          titleRef={arrive}
+        />
         <p className="text-pretty">
           {t("book_confirmed_desc")} <strong>{longDateIn(start, locale, zone)}</strong>,{" "}
           {timeIn(start, locale, zone)} (<bdi>{zoneName(zone)}</bdi>)

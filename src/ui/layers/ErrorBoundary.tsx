@@ -5,7 +5,7 @@ import { Button } from "../Button";
 import { Card } from "../Card";
 import { tabStopWhenScrolling } from "../display/tabStop";
 import { takeFocus } from "../display/takeFocus";
-import { IconTile } from "../IconTile";
+import { Outcome } from "../Outcome";
 
 interface ErrorBoundaryProps {
   title?: string;
@@ -85,11 +85,14 @@ function ErrorCard({ title, message, error, onRetry, onGoHome }: ErrorCardProps)
   return (
     <div role="alert" className="flex min-h-[60dvh] items-center justify-center p-4">
       <Card className="flex w-full max-w-lg flex-col items-center p-6 text-center sm:p-8">
-        <IconTile icon={TriangleAlert} size="lg" tone="warning" className="mb-5" />
-        <h1 ref={takeLostFocus} tabIndex={-1} className="text-xl font-bold text-balance">
-          {title ?? t("error_boundary_title")}
-        </h1>
-        <p className="mt-2 text-sm text-pretty text-muted">{message ?? t("error_boundary_message")}</p>
+        <Outcome
+          icon={TriangleAlert}
+          tone="warning"
+          title={title ?? t("error_boundary_title")}
+          titleAs="h1"
+          titleRef={takeLostFocus}
+          text={message ?? t("error_boundary_message")}
+        />
         <p
           dir="ltr"
           ref={tabStopWhenScrolling}

@@ -2,18 +2,18 @@ import { BellPlus } from "lucide-react";
 import type { FormEvent } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import type { Action } from "@/session/useAction";
-import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
 import { useWideScreen } from "@/ui/display/useWideScreen";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { FormError } from "@/ui/fields/FormError";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
+import { ScreenHeader } from "@/ui/ScreenHeader";
 import { TitledCard } from "@/ui/TitledCard";
 import { AlertSummary } from "./AlertSummary";
 import { type AlertDraft, AlertFrequencies, AlertSources } from "./alerts";
 import type { AlertSettings } from "./api";
 import { InfoTypeChoice } from "./InfoTypeChoice";
-import { ViewTitle } from "./ViewTitle";
 
 interface AlertFormProps {
   form: AlertDraft;
@@ -36,20 +36,21 @@ export function AlertForm({ form, onChange, creation, onCancel }: AlertFormProps
   }
 
   const buttons = (
-    <div className="flex flex-wrap gap-2 *:grow">
-      <Button variant="secondary" onClick={onCancel}>
-        {t("medalerts_cancel")}
-      </Button>
+    <FormButtons onCancel={onCancel} cancelLabel={t("medalerts_cancel")}>
       <Button type="submit" icon={BellPlus} loading={creation.busy}>
         {t("medalerts_create")}
       </Button>
-    </div>
+    </FormButtons>
   );
 
   return (
     <>
-      <BackButton label={t("medalerts_back_to_list")} onClick={onCancel} className="-my-2" />
-      <ViewTitle title={t("medalerts_create_title")} text={t("medalerts_create_sub")} />
+      <ScreenHeader
+        onBack={onCancel}
+        backLabel={t("medalerts_back_to_list")}
+        title={t("medalerts_create_title")}
+        subtitle={t("medalerts_create_sub")}
+      />
       <FormError text={creation.error} />
       <form onSubmit={submit} className="grid items-start gap-4 lg:grid-cols-[3fr_2fr]">
         <TitledCard title={t("medalerts_form_title")}>

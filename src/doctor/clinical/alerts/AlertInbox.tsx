@@ -8,9 +8,9 @@ import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { ScreenHeader } from "@/ui/ScreenHeader";
 import { AlertResultCard } from "./AlertResultCard";
 import { type AlertResult, loadAlertResults, markAlertResultRead } from "./api";
-import { ViewTitle } from "./ViewTitle";
 
 interface AlertInboxProps {
   access: BackendAccess;
@@ -67,7 +67,7 @@ export function AlertInbox({ access, alertCount, onList, onNew }: AlertInboxProp
 
   return (
     <>
-      <ViewTitle title={t("medalerts_inbox_title")} text={t("medalerts_inbox_sub")} />
+      <ScreenHeader title={t("medalerts_inbox_title")} subtitle={t("medalerts_inbox_sub")} />
       {results.status === "loading" && <LoadingState label={t("medalerts_loading_results")} />}
       {results.status === "failed" && <LoadFailed onRetry={results.reload} />}
       {results.status === "ready" && list(results.data)}

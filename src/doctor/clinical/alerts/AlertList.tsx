@@ -8,11 +8,11 @@ import { SearchField } from "@/ui/fields/SearchField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { ScreenHeader } from "@/ui/ScreenHeader";
 import { Tabs } from "@/ui/Tabs";
 import { AlertRow } from "./AlertRow";
 import { type AlertFilter, alertsPassing, NO_FILTER } from "./alerts";
 import type { MedicalAlert } from "./api";
-import { ViewTitle } from "./ViewTitle";
 
 interface AlertListProps {
   alerts: Load<MedicalAlert[]>;
@@ -84,7 +84,7 @@ export function AlertList({ alerts, filter, onFilter, onToggle, onNew }: AlertLi
 
   return (
     <>
-      <ViewTitle title={t("medalerts_mine_title")} text={t("medalerts_mine_sub")} action={newAlert} />
+      <ScreenHeader title={t("medalerts_mine_title")} subtitle={t("medalerts_mine_sub")} actions={newAlert} />
       <Card className="divide-y divide-line">
         {alerts.status === "loading" && <LoadingState label={t("medalerts_loading")} />}
         {alerts.status === "failed" && (

@@ -5,7 +5,7 @@ import { EmptyState } from "@/ui/EmptyState";
 import { Chip, ChipRow } from "@/ui/fields/Chip";
 import { IconButton } from "@/ui/IconButton";
 import { Notice } from "@/ui/Notice";
-import { Spinner } from "@/ui/Spinner";
+import { Outcome } from "@/ui/Outcome";
 import { LiteratureForm } from "./LiteratureForm";
 import { LiteratureResults } from "./LiteratureResults";
 import { LiteratureTopics, type Searcher } from "./queries";
@@ -50,11 +50,13 @@ export function LiteratureSearch({ access, searcher }: { access: BackendAccess; 
         <EmptyState icon={SearchX} title={t("no_recent_studies")} text={t("try_manual_search")} />
       )}
       {isSearching && (
-        <div role="status" className="flex flex-col items-center gap-1 py-10 text-center text-sm">
-          <Spinner size={32} className="mb-2 text-brand" />
-          <p className="font-semibold">{t("searching_latest_research")}</p>
-          <p className="text-muted">{t("medicalsearchmodal_conectando_con_literatura_cientifica")}</p>
-        </div>
+        <Outcome
+          busy
+          role="status"
+          title={t("searching_latest_research")}
+          text={t("medicalsearchmodal_conectando_con_literatura_cientifica")}
+          className="py-10"
+        />
       )}
     </>
   );

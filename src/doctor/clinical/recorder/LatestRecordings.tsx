@@ -5,8 +5,8 @@ import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { ListRow } from "@/ui/ListRow";
-import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { TitledCard } from "@/ui/TitledCard";
 
 interface LatestRecordingsProps {
@@ -39,7 +39,7 @@ export function LatestRecordings({ recordings, onSeeAll }: LatestRecordingsProps
 
   function rows() {
     if (recordings.status === "loading") return <LoadingState className="py-4!" />;
-    if (recordings.status === "failed") return <LoadFailed onRetry={recordings.reload} className="py-4!" />;
+    if (recordings.status === "failed") return <NotLoaded onRetry={recordings.reload} />;
     if (recordings.data.length === 0) return <p className="text-sm text-muted">{t("creport_empty")}</p>;
     return (
       <ul className="-mx-2 -my-3 divide-y divide-line">

@@ -6,8 +6,8 @@ import { type Load, shownOf } from "@/session/useLoad";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { SearchField } from "@/ui/fields/SearchField";
-import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { initialOf, matchingPatients } from "./patients";
 
 interface PatientPickerProps {
@@ -24,7 +24,7 @@ export function PatientPicker({ patients, onPick, onClose }: PatientPickerProps)
     if (patients.status === "loading") return <LoadingState rows={2} />;
     // A doctor who awaits verification is refused the list, and has no patients.
     if (patients.status === "failed" && !isRefusal(patients.error, 403)) {
-      return <LoadFailed onRetry={patients.reload} className="py-4!" />;
+      return <NotLoaded onRetry={patients.reload} />;
     }
     const found = matchingPatients(shownOf(patients) ?? [], query);
     if (found.length === 0) return <p className="p-3 text-sm text-muted">{t("no_patients")}</p>;

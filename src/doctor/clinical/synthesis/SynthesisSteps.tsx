@@ -3,6 +3,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { bringIntoView } from "@/ui/display/bringIntoView";
+import { Outcome } from "@/ui/Outcome";
 import { Spinner } from "@/ui/Spinner";
 import type { SynthesisProgress } from "./synthesis";
 
@@ -20,9 +21,7 @@ export function SynthesisSteps({ kind, sources, writing }: SynthesisProgress) {
       role="status"
       className="flex scroll-mb-24 flex-col items-center gap-1 p-6 text-sm"
     >
-      <Spinner size={32} className="mb-2 text-brand" />
-      <h2 className="text-center text-lg font-bold">{t("srch_synth_loading")}</h2>
-      <p className="max-w-lg text-center text-muted">{t("srch_synth_loading_desc")}</p>
+      <Outcome busy title={t("srch_synth_loading")} titleAs="h2" text={t("srch_synth_loading_desc")} />
       <ul className="mt-4 w-full max-w-lg space-y-3">
         {kind === "university" ? (
           <li className={ROW}>

@@ -4,6 +4,7 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
@@ -88,19 +89,20 @@ export function NoteTemplateEditor({
       </div>
       <TemplateBodyField value={body} onChange={setBody} />
       <FormError text={remove.error ?? save.error} />
-      <div className="flex flex-wrap justify-end gap-2 *:max-sm:flex-1">
-        {id !== undefined && (
-          <Button variant="danger" icon={Trash2} onClick={() => setConfirming(true)} className="me-auto">
-            {t("notetpl_delete")}
-          </Button>
-        )}
-        <Button variant="secondary" onClick={onClose}>
-          {t("cancel")}
-        </Button>
+      <FormButtons
+        start={
+          id !== undefined && (
+            <Button variant="danger" icon={Trash2} onClick={() => setConfirming(true)}>
+              {t("notetpl_delete")}
+            </Button>
+          )
+        }
+        onCancel={onClose}
+      >
         <Button type="submit" loading={save.busy}>
           {t("notetpl_save")}
         </Button>
-      </div>
+      </FormButtons>
       {confirming && id !== undefined && (
         <ConfirmDialog
           danger

@@ -6,8 +6,8 @@ import { Button } from "@/ui/Button";
 import { Chip, ChipRow } from "@/ui/fields/Chip";
 import { isEnter } from "@/ui/fields/isEnter";
 import { SearchField } from "@/ui/fields/SearchField";
-import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { NotLoaded } from "@/ui/NotLoaded";
 import type { NoteTemplate } from "./api";
 import { NoteTemplateCatalog } from "./catalog";
 import { TemplateCard } from "./TemplateCard";
@@ -78,7 +78,7 @@ export function TemplateList({ mine, filter, onFilter, onOpen, onNew }: Template
         </header>
         {cards(own, mine.status === "ready" ? noneOfMine : undefined)}
         {mine.status === "loading" && <LoadingState rows={1} />}
-        {mine.status === "failed" && <LoadFailed onRetry={mine.reload} className="py-2!" />}
+        {mine.status === "failed" && <NotLoaded onRetry={mine.reload} />}
       </section>
 
       <section className="flex flex-col gap-3">

@@ -15,7 +15,7 @@ interface BookHeaderProps {
 /** The title of a tab, and in which currency it is seen. */
 export function BookHeader({ title, about, currency, onCurrencyChange, children }: BookHeaderProps) {
   return (
-    <header className="flex flex-wrap items-center gap-x-6 gap-y-3 pt-2">
+    <header className="flex flex-wrap items-center gap-x-6 gap-y-3">
       <div className="min-w-0 flex-1 basis-64">
         <h1 className="text-2xl font-bold tracking-tight max-sm:large-text:text-lg">{title}</h1>
         {about}

@@ -7,6 +7,8 @@ import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { FormButtons } from "@/ui/fields/FormButtons";
+import { SaveBar } from "@/ui/fields/SaveBar";
 import { TextArea } from "@/ui/fields/TextArea";
 import { LoadingState } from "@/ui/LoadingState";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
@@ -69,7 +71,7 @@ export function InvoiceForm({
       icon={<FileText size={20} aria-hidden />}
       maxWidth="2xl"
       zIndex={LAYER.topPage}
-      bodyClassName="[&_:is(input,select,textarea)]:scroll-mb-28"
+      bodyClassName="flex flex-col gap-4 [&_:is(input,select,textarea)]:scroll-mb-28"
       onSubmit={issueInvoice}
       onClose={onClose}
     >
@@ -91,15 +93,14 @@ export function InvoiceForm({
             <p className="text-xs text-muted">{t("inv_responsibility")}</p>
           </div>
         )}
-        <div className="sticky bottom-0 flex flex-wrap justify-end gap-2 rounded-b-xl border-t border-line bg-surface p-3 max-sm:*:flex-auto max-sm:*:px-3 max-sm:large-text:static sm:px-7">
-          <Button variant="secondary" onClick={onClose}>
-            {t("cancel")}
-          </Button>
+      </Card>
+      <SaveBar>
+        <FormButtons onCancel={onClose} className="grow max-sm:*:px-3">
           <Button type="submit" icon={Download} disabled={!ready} loading={issue.busy}>
             {t("inv_issue")}
           </Button>
-        </div>
-      </Card>
+        </FormButtons>
+      </SaveBar>
     </FullScreenPage>
   );
 }

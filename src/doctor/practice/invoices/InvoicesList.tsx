@@ -11,6 +11,7 @@ import { EmptyState } from "@/ui/EmptyState";
 import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { ScreenHeader } from "@/ui/ScreenHeader";
 import { downloadInvoicePdf, type Invoice, listInvoices } from "../accounting/accounting";
 import { Ledger, type LedgerColumn } from "../accounting/Ledger";
 import { useBooks } from "../accounting/useBooks";
@@ -76,21 +77,27 @@ export function InvoicesList({ onNew, ...access }: InvoicesListProps) {
   ];
 
   return (
-    <Card className="flex flex-col gap-4 p-4 sm:p-5">
-      <div className="flex flex-wrap items-center justify-between gap-3">
-        <h1 className="text-xl font-bold tracking-tight">{t("inv_list_title")}</h1>
-        <Button variant="soft" icon={Plus} onClick={onNew}>
-          {t("inv_new")}
-        </Button>
-      </div>
-      {invoices.status === "loading" && <LoadingState />}
-      {invoices.status === "failed" && <LoadFailed message={t("inv_error_list")} onRetry={invoices.reload} />}
-      {invoices.status === "ready" &&
-        (invoices.data.length === 0 ? (
-          <EmptyState icon={FileText} title={t("inv_empty")} text={t("inv_empty_sub")} />
-        ) : (
-          <Ledger label={t("inv_list_title")} columns={columns} rows={invoices.data} />
-        ))}
-    </Card>
+    <>
+      <ScreenHeader
+        title={t("inv_list_title")}
+        actions={
+          <Button variant="soft" icon={Plus} onClick={onNew}>
+            {t("inv_new")}
+          </Button>
+        }
+      />
+      <Card className="p-4 sm:p-5">
+        {invoices.status === "loading" && <LoadingState />}
+        {invoices.status === "failed" && (
+          <LoadFailed message={t("inv_error_list")} onRetry={invoices.reload} />
+        )}
+        {invoices.status === "ready" &&
+          (invoices.data.length === 0 ? (
+            <EmptyState icon={FileText} title={t("inv_empty")} text={t("inv_empty_sub")} />
+          ) : (
+            <Ledger label={t("inv_list_title")} columns={columns} rows={invoices.data} />
+          ))}
+      </Card>
+    </>
   );
 }

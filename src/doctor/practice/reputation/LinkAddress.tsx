@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
 import { IconButton } from "@/ui/IconButton";
@@ -85,14 +86,11 @@ export function LinkAddress({ access, link, onSaved }: LinkAddressProps) {
       </div>
       <p className="text-xs text-muted">{t("link_rules")}</p>
       <FormError text={save.error} />
-      <div className="flex flex-wrap gap-2 max-sm:*:flex-auto">
+      <FormButtons onCancel={stopEditing} cancelLabel={t("docappt_cancel")} cancelDisabled={save.busy}>
         <Button type="submit" loading={save.busy}>
           {t("link_save")}
         </Button>
-        <Button variant="secondary" disabled={save.busy} onClick={stopEditing}>
-          {t("docappt_cancel")}
-        </Button>
-      </div>
+      </FormButtons>
     </form>
   );
 }

@@ -2,6 +2,7 @@ import { Send } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { TextArea } from "@/ui/fields/TextArea";
 
 interface ReplyFormProps {
@@ -27,14 +28,11 @@ export function ReplyForm({ reply, busy, onPublish, onCancel }: ReplyFormProps) 
         value={text}
         onChange={setText}
       />
-      <div className="flex flex-wrap gap-2 max-sm:*:flex-auto">
+      <FormButtons onCancel={onCancel} cancelLabel={t("docappt_cancel")}>
         <Button icon={Send} disabled={!text.trim()} loading={busy} onClick={() => onPublish(text)}>
           {t("reviews_reply_publish")}
         </Button>
-        <Button variant="secondary" onClick={onCancel}>
-          {t("docappt_cancel")}
-        </Button>
-      </div>
+      </FormButtons>
     </>
   );
 }

@@ -2,6 +2,7 @@ import { GraduationCap, Plus } from "lucide-react";
 import type { FormEvent } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
@@ -48,14 +49,11 @@ export function EducationCard({ editor }: { editor: ProfileEditor }) {
           <TextField label={t("field_of_study")} className="col-span-full" {...bound("field_of_study")} />
           <TextField type="number" label={t("start_year")} {...bound("start_year")} />
           <TextField type="number" label={t("end_year")} {...bound("end_year")} />
-          <div className="col-span-full flex flex-wrap justify-end gap-2 max-sm:*:grow">
-            <Button variant="secondary" onClick={() => study.setOpen(false)}>
-              {t("cancel")}
-            </Button>
+          <FormButtons onCancel={() => study.setOpen(false)}>
             <Button type="submit" loading={editor.saving} disabled={!writable}>
               {t("save_changes")}
             </Button>
-          </div>
+          </FormButtons>
         </form>
       )}
       {educations.length === 0 ? (

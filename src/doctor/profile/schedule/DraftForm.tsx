@@ -3,6 +3,7 @@ import type { FormEvent, ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { bringIntoView } from "@/ui/display/bringIntoView";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { FormError } from "@/ui/fields/FormError";
 import { useProblem } from "../fields/useProblem";
 import type { Applied } from "./drafts";
@@ -45,17 +46,19 @@ export function DraftForm<Made>({
     >
       {children}
       <FormError key={problem.round} text={problem.text} className="col-span-full" />
-      <div className="col-span-full flex flex-wrap gap-2 max-sm:*:grow">
+      <FormButtons
+        onCancel={onCancel}
+        cancelLabel={t("sched_cancel")}
+        start={
+          onDelete && (
+            <Button variant="danger" icon={Trash2} onClick={onDelete}>
+              {t("sched_delete")}
+            </Button>
+          )
+        }
+      >
         <Button type="submit">{t("sched_ok")}</Button>
-        <Button variant="secondary" onClick={onCancel}>
-          {t("sched_cancel")}
-        </Button>
-        {onDelete && (
-          <Button variant="danger" icon={Trash2} onClick={onDelete} className="sm:ms-auto">
-            {t("sched_delete")}
-          </Button>
-        )}
-      </div>
+      </FormButtons>
     </form>
   );
 }

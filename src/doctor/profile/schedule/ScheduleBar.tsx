@@ -2,7 +2,7 @@ import { Check, Eye, Save } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
-import { SaveBar } from "../fields/SaveBar";
+import { SaveBar } from "@/ui/fields/SaveBar";
 import type { Schedule } from "./useSchedule";
 
 interface ScheduleBarProps {

@@ -22,6 +22,7 @@ import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { DisplaySettingsModal } from "@/ui/display/DisplaySettingsModal";
 import { type Hue, hueLook } from "@/ui/display/hue";
+import { Screen } from "@/ui/Screen";
 import { DoctorTabs } from "../DoctorTabs";
 import type { OpenDoctorScreen } from "./doctorScreens";
 
@@ -120,16 +121,20 @@ export function DoctorMore({ onNavigate, onLogout }: DoctorMoreProps) {
 
   return (
     <>
-      <main className="mx-auto flex w-full max-w-[48rem] flex-col gap-7 px-4 pt-6 pb-10 sm:px-6 lg:pt-10">
-        <div>
-          <h1 className="text-2xl font-bold tracking-tight lg:text-3xl">
+      <Screen
+        as="main"
+        title={
+          <>
             {t("more_options")} <span className="text-brand">{t("options")}</span>
-          </h1>
-          <p className="mt-1 text-sm text-muted">{t("configure_and_customize")}</p>
-        </div>
+          </>
+        }
+        subtitle={t("configure_and_customize")}
+        maxWidth="3xl"
+        className="gap-6"
+      >
         {SECTIONS.map(({ title, entries }) => (
           <section key={title}>
-            <h2 className="mb-2 px-1 text-xs font-bold tracking-wider text-muted uppercase">{t(title)}</h2>
+            <h2 className="mb-2.5 px-1 text-sm font-bold text-muted">{t(title)}</h2>
             <Card className="divide-y divide-line overflow-hidden">
               {entries.map((entry) => (
                 <EntryRow key={entry.opens} {...entry} onClick={() => open(entry.opens)} />
@@ -140,7 +145,7 @@ export function DoctorMore({ onNavigate, onLogout }: DoctorMoreProps) {
         <Button variant="danger" icon={LogOut} onClick={onLogout} className="w-full">
           {t("logout")}
         </Button>
-      </main>
+      </Screen>
       <DoctorTabs activeTab="more" onNavigate={onNavigate} />
       <ChangePasswordModal isOpen={sheet === "password"} onClose={() => setSheet("")} />
       <DisplaySettingsModal isOpen={sheet === "display"} onClose={() => setSheet("")} />

@@ -8,7 +8,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
 import { FilePicker } from "@/ui/fields/FilePicker";
-import { Notice } from "@/ui/Notice";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { TitledCard } from "@/ui/TitledCard";
 import { Markdown } from "@/ui/text/Markdown";
 import { type ClinicalDocument, findingsOf, type PatientRecord } from "./patientRecord";
@@ -51,18 +51,7 @@ export function PatientDocuments({
       }
     >
       <FilePicker ref={picker} onPick={onAdd} />
-      {record.documentsUnknown && (
-        <Notice
-          tone="danger"
-          action={
-            <Button size="sm" variant="secondary" onClick={onReload}>
-              {t("retry")}
-            </Button>
-          }
-        >
-          {t("could_not_load_data")}
-        </Notice>
-      )}
+      {record.documentsUnknown && <NotLoaded onRetry={onReload} />}
       {record.documents.length === 0 && !record.documentsUnknown && (
         <p className="text-sm text-muted">{t("no_documents_attached")}</p>
       )}

@@ -1,9 +1,9 @@
-import { ChevronLeft, FolderOpen, RotateCw, Sparkles } from "lucide-react";
+import { ChevronLeft, FolderOpen, Sparkles } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { EmptyState } from "@/ui/EmptyState";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
+import { NotLoaded } from "@/ui/NotLoaded";
 import type { DoctorPatient } from "../api";
 import type { OpenPatient, ShownRecord } from "../patients/useOpenPatient";
 import { ClinicalSummary, OutOfRange } from "./ClinicalSummary";
@@ -98,17 +98,7 @@ function PatientRecordView({
       aria-label={name}
       className="@container mx-auto flex max-w-[64rem] flex-col gap-4 px-4 pt-4 pb-10 lg:px-6"
     >
-      {failed && (
-        <Notice
-          tone="danger"
-          title={t("error_loading_record")}
-          action={
-            <Button variant="secondary" size="sm" icon={RotateCw} onClick={reload}>
-              {t("retry")}
-            </Button>
-          }
-        />
-      )}
+      {failed && <NotLoaded message={t("error_loading_record")} onRetry={reload} />}
       <PatientRecordHeader
         patient={patient}
         profile={record.profile}

@@ -98,7 +98,7 @@ function ReadStudy({ read, children }: ReadStudyProps) {
   const findings = itemTexts(read.hallazgos);
   const terms = itemTexts(read.diagnosticos);
   return (
-    <TitledCard icon={FileText} title={read.filename}>
+    <TitledCard icon={FileText} title={read.filename ?? ""}>
       {read.summary && <Markdown text={read.summary} />}
       {findings.length > 0 && (
         <div>

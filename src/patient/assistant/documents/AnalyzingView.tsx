@@ -1,6 +1,6 @@
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
-import { Spinner } from "@/ui/Spinner";
+import { Outcome } from "@/ui/Outcome";
 
 const steps = ["docanalyzer_step_ocr", "docanalyzer_step_biomarkers", "docanalyzer_step_summary"] as const;
 
@@ -15,17 +15,18 @@ export function AnalyzingView({ fileCount }: AnalyzingViewProps) {
   return (
     <div className="mx-auto w-full max-w-2xl px-4 py-10 sm:px-6 lg:py-20">
       <Card role="status" className="flex flex-col items-center px-6 py-12 text-center">
-        <Spinner size={44} className="text-brand" />
-        <h1 className="mt-6 text-xl font-bold text-balance">
-          {several ? t("docanalyzer_analyzing_files", { count: fileCount }) : t("zorvane_reading_document")}
-        </h1>
-        <p className="mt-2 max-w-104 text-sm text-muted">
-          {t(
+        <Outcome
+          busy
+          titleAs="h1"
+          title={
+            several ? t("docanalyzer_analyzing_files", { count: fileCount }) : t("zorvane_reading_document")
+          }
+          text={t(
             several
               ? "documentanalyzer_correlacionando_hallazgos_visuales_bioma"
               : "documentanalyzer_extrayendo_biomarcadores_diagnosticos_y_",
           )}
-        </p>
+        />
         <ul className="mt-8 space-y-3 text-start">
           {steps.map((step) => (
             <li key={step} className="flex items-center gap-3 text-sm">

@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
 import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -80,53 +81,55 @@ function ContactForm({ account, onChanged }: ContactFormProps) {
   }
 
   return (
-    <form onSubmit={save} className="flex flex-col gap-5">
-      <p className="text-muted">{t("acct_desc")}</p>
-      {account.email &&
-        (account.email_verified ? (
-          <Notice tone="success">{t("acct_verified")}</Notice>
-        ) : (
-          <Notice tone="warning">
-            {t("acct_unverified")}
-            {account.email_delivery && (
-              <button
-                type="button"
-                onClick={resend}
-                className="block min-h-11 font-bold text-brand underline underline-offset-4"
-              >
-                {t("acct_resend")}
-              </button>
-            )}
-          </Notice>
-        ))}
-      <TextField
-        type="email"
-        label={t("signup_email")}
-        value={email}
-        onChange={setEmail}
-        autoComplete="email"
-        autoCapitalize="none"
-        maxLength={255}
-        placeholder="nombre@correo.com"
-      />
-      <TextField
-        type="tel"
-        label={t("signup_phone")}
-        value={phone}
-        onChange={setPhone}
-        autoComplete="tel"
-        maxLength={30}
-        placeholder="+34 600 000 000"
-      />
-      <FormError text={saving.error} />
-      {message && (
-        <p role="status" className="font-semibold text-success">
-          {message}
-        </p>
-      )}
-      <Button type="submit" size="lg" loading={saving.busy} disabled={!email.trim()}>
-        {t("save")}
-      </Button>
-    </form>
+    <Card className="p-5 sm:p-6">
+      <form onSubmit={save} className="flex flex-col gap-5">
+        <p className="text-muted">{t("acct_desc")}</p>
+        {account.email &&
+          (account.email_verified ? (
+            <Notice tone="success">{t("acct_verified")}</Notice>
+          ) : (
+            <Notice tone="warning">
+              {t("acct_unverified")}
+              {account.email_delivery && (
+                <button
+                  type="button"
+                  onClick={resend}
+                  className="block min-h-11 font-bold text-brand underline underline-offset-4"
+                >
+                  {t("acct_resend")}
+                </button>
+              )}
+            </Notice>
+          ))}
+        <TextField
+          type="email"
+          label={t("signup_email")}
+          value={email}
+          onChange={setEmail}
+          autoComplete="email"
+          autoCapitalize="none"
+          maxLength={255}
+          placeholder="nombre@correo.com"
+        />
+        <TextField
+          type="tel"
+          label={t("signup_phone")}
+          value={phone}
+          onChange={setPhone}
+          autoComplete="tel"
+          maxLength={30}
+          placeholder="+34 600 000 000"
+        />
+        <FormError text={saving.error} />
+        {message && (
+          <p role="status" className="font-semibold text-success">
+            {message}
+          </p>
+        )}
+        <Button type="submit" size="lg" loading={saving.busy} disabled={!email.trim()}>
+          {t("save")}
+        </Button>
+      </form>
+    </Card>
   );
 }

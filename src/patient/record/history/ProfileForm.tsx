@@ -4,6 +4,7 @@ import type { PatientProfile } from "@/health/patientProfile";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { type Choice, SelectField } from "@/ui/fields/SelectField";
 import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
@@ -109,14 +110,11 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
             rows={2}
             {...field("medical_notes", "medical_notes", "medicalhistory_marcapasos_protesis")}
           />
-          <div className="mt-2 flex flex-wrap justify-end gap-2 max-sm:*:grow sm:col-span-2">
-            <Button variant="secondary" onClick={onCancel}>
-              {t("cancel")}
-            </Button>
+          <FormButtons className="mt-2" onCancel={onCancel}>
             <Button type="submit" loading={saving}>
               {t("medicalhistory_guardar_cambios")}
             </Button>
-          </div>
+          </FormButtons>
         </fieldset>
       </form>
     </TitledCard>

@@ -6,10 +6,9 @@ import { shownOf, useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
-import { LinkButton } from "@/ui/LinkButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { TitledCard } from "@/ui/TitledCard";
 import { printPdf } from "@/ui/text/printPdf";
 import { AddMedicationForm } from "./AddMedicationForm";
@@ -51,11 +50,7 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
             <LoadFailed onRetry={plan.reload} />
           </Card>
         )}
-        {plan.status === "ready" && plan.stale && (
-          <Notice tone="warning" title={t("could_not_load_data")}>
-            <LinkButton onClick={reload}>{t("retry")}</LinkButton>
-          </Notice>
-        )}
+        {plan.status === "ready" && plan.stale && <NotLoaded onRetry={reload} />}
         {medications && <DayProgress medications={medications} />}
         {hasAny && (
           <MedicationList

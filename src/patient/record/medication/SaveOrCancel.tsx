@@ -1,5 +1,6 @@
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { FormError } from "@/ui/fields/FormError";
 
 interface SaveOrCancelProps {
@@ -14,14 +15,11 @@ export function SaveOrCancel({ saving, error, onCancel }: SaveOrCancelProps) {
   return (
     <>
       <FormError text={error} />
-      <div className="flex flex-wrap justify-end gap-2 max-sm:*:flex-1">
-        <Button variant="secondary" onClick={onCancel}>
-          {t("cancel")}
-        </Button>
+      <FormButtons onCancel={onCancel}>
         <Button type="submit" loading={saving}>
           {t("save")}
         </Button>
-      </div>
+      </FormButtons>
     </>
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import type { TextKey } from "@/i18n/lookup";
-import { LinkButton } from "@/ui/LinkButton";
+import { NotLoaded } from "@/ui/NotLoaded";
 import type { OverviewList } from "./useOverview";
 import { useWording } from "./wording";
 
@@ -21,10 +21,5 @@ export function Listed<Item>({ list: { items, retry }, empty, children }: Listed
       </p>
     );
   }
-  return (
-    <div role="alert" className="flex flex-wrap items-center gap-x-4">
-      <p className="font-semibold text-warning">{say("could_not_load_data")}</p>
-      <LinkButton onClick={retry}>{say("retry")}</LinkButton>
-    </div>
-  );
+  return <NotLoaded onRetry={retry} />;
 }

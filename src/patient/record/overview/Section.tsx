@@ -22,6 +22,7 @@ export function Section({ id, title, icon, tone, addLabel, onAdd, children }: Se
   const { say } = useWording();
   return (
     <TitledCard
+      large
       id={id}
       icon={icon}
       tone={tone}

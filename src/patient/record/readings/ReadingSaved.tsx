@@ -1,4 +1,4 @@
-import { Check } from "lucide-react";
+import { CircleCheck } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -16,7 +16,7 @@ export function ReadingSaved({ reading, onDone }: ReadingSavedProps) {
   const { t } = useI18n();
   return (
     <Card className="flex animate-arrive flex-col items-center gap-5 px-5 py-8 text-center">
-      <IconTile icon={Check} tone="success" size="lg" />
+      <IconTile icon={CircleCheck} tone="success" size="lg" />
       <div ref={takeFocus} tabIndex={-1} className="outline-none">
         <h2 className="text-lg font-bold text-success">{t("health_saved")}</h2>
         <p dir="auto" className="mt-1 text-4xl font-extrabold">
