@@ -6,9 +6,9 @@ import { LoadingState } from "@/ui/LoadingState";
 import { type OpenSheet, PersonSheet } from "./care/PersonSheet";
 import { useFamilyPanel } from "./care/useFamilyPanel";
 import { AppHeader } from "./familyApp/AppHeader";
+import { AppTabs, type FamilyAppTab } from "./familyApp/AppTabs";
 import { PersonPicker } from "./familyApp/PersonPicker";
 import { PersonTabs } from "./familyApp/PersonTabs";
-import { type FamilyAppTab, TabBar } from "./familyApp/TabBar";
 import { Welcome } from "./familyApp/Welcome";
 import { KioskPairingApproval } from "./KioskPairingApproval";
 
@@ -60,7 +60,7 @@ export function FamiliaApp({ apiUrl, token, onLogout }: FamiliaAppProps) {
             onOpenSheet={(kind) => setSheet({ kind, person })}
             onLeft={() => setChosenId(undefined)}
           />
-          <TabBar tab={tab} onChange={setTab} />
+          <AppTabs tab={tab} onChange={setTab} />
         </>
       )}
       {sheet && <PersonSheet {...sheet} access={access} onClose={closeSheet} />}

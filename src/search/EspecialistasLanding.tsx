@@ -1,12 +1,12 @@
 import { CalendarDays, CalendarSearch, ShieldCheck, Video } from "lucide-react";
 import type { PatientBarProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
-import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
 import { ListRow } from "@/ui/ListRow";
 import { Notice } from "@/ui/Notice";
+import { Screen } from "@/ui/Screen";
 import { OptionCard } from "./frame/OptionCard";
 import { PatientFrame } from "./frame/PatientFrame";
 
@@ -33,21 +33,20 @@ export function EspecialistasLanding({
   const { t } = useI18n();
   return (
     <PatientFrame bar={bar}>
-      <div className="mx-auto flex max-w-5xl flex-col gap-5 px-4 pt-3 pb-12 sm:px-6 lg:pt-6">
-        <div className="flex flex-wrap items-center justify-between gap-2">
-          <BackButton onClick={onBack} />
-          {onMyAppointments && (
+      <Screen
+        title={t("land_connect_specialist")}
+        subtitle={t("land_choose_option")}
+        onBack={onBack}
+        maxWidth="5xl"
+        className="gap-5"
+        actions={
+          onMyAppointments && (
             <Button variant="soft" icon={CalendarDays} onClick={onMyAppointments}>
               {t("my_appointments")}
             </Button>
-          )}
-        </div>
-        <header className="lg:mb-2 lg:text-center">
-          <h1 className="text-2xl font-bold tracking-tight text-balance lg:text-3xl">
-            {t("land_connect_specialist")}
-          </h1>
-          <p className="mt-1.5 text-sm text-muted lg:text-base">{t("land_choose_option")}</p>
-        </header>
+          )
+        }
+      >
         <div className="grid grid-cols-1 gap-5 lg:grid-cols-2">
           <OptionCard
             number={1}
@@ -79,7 +78,7 @@ export function EspecialistasLanding({
             </Card>
           ))}
         </div>
-      </div>
+      </Screen>
     </PatientFrame>
   );
 }

@@ -12,8 +12,10 @@ interface NoticeProps {
   icon?: LucideIcon;
   /** A button or a link below the text. */
   action?: ReactNode;
-  /** A danger interrupts a screen reader by itself; "alert" lets another tone do so. */
-  role?: "alert" | "status";
+  /** A button in the corner that closes it. */
+  close?: ReactNode;
+  /** In place of the tone's own: a danger is an "alert", the others are a "status". */
+  role?: "alert" | "note";
   className?: string;
   children?: ReactNode;
 }
@@ -26,14 +28,24 @@ const icons: Record<NoticeTone, LucideIcon> = {
 };
 
 /** Stays on the screen beside what it is about; something short that passes is `notify`. */
-export function Notice({ tone = "info", title, icon, action, role, className, children }: NoticeProps) {
+export function Notice({
+  tone = "info",
+  title,
+  icon,
+  action,
+  close,
+  role,
+  className,
+  children,
+}: NoticeProps) {
   const Icon = icon ?? icons[tone];
   return (
     <div
       role={role ?? (tone === "danger" ? "alert" : "status")}
       className={classes(
-        "flex gap-3 rounded-lg border p-4 max-sm:large-text:flex-col max-sm:large-text:gap-1.5",
+        "relative flex gap-3 rounded-lg border p-4 max-sm:large-text:flex-col max-sm:large-text:gap-1.5",
         toneLook[tone],
+        Boolean(close) && "pe-13",
         className,
       )}
     >
@@ -43,6 +55,7 @@ export function Notice({ tone = "info", title, icon, action, role, className, ch
         {ownDirection(children)}
         {action && <div className="mt-3 flex flex-wrap gap-2">{action}</div>}
       </div>
+      {close && <div className="absolute end-1 top-1">{close}</div>}
     </div>
   );
 }

@@ -16,11 +16,15 @@ export function Banner({ tone, title, text, onClose }: BannerProps) {
   const { t } = useI18n();
   if (!text) return null;
   return (
-    <div key={text} ref={bringIntoView} className="relative scroll-mt-[40dvh] scroll-mb-4">
-      <Notice tone={tone} title={title} className="pe-13 wrap-break-word">
+    <div key={text} ref={bringIntoView} className="scroll-mt-[40dvh] scroll-mb-4">
+      <Notice
+        tone={tone}
+        title={title}
+        close={<IconButton icon={X} label={t("acc_close")} onClick={onClose} />}
+        className="wrap-break-word"
+      >
         <bdi>{text}</bdi>
       </Notice>
-      <IconButton icon={X} label={t("acc_close")} onClick={onClose} className="absolute end-1 top-1" />
     </div>
   );
 }

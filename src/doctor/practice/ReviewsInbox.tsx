@@ -40,16 +40,15 @@ export function ReviewsInbox({ onBack, ...access }: ReviewsInboxProps) {
   }
 
   return (
-    <main>
-      <Screen
-        title={t("reviews_inbox_title")}
-        subtitle={t("reviews_inbox_hint")}
-        backLabel={t("detail_back")}
-        onBack={onBack}
-        maxWidth="3xl"
-      >
-        {content()}
-      </Screen>
-    </main>
+    <Screen
+      as="main"
+      title={t("reviews_inbox_title")}
+      subtitle={t("reviews_inbox_hint")}
+      backLabel={t("detail_back")}
+      onBack={onBack}
+      maxWidth="3xl"
+    >
+      {content()}
+    </Screen>
   );
 }

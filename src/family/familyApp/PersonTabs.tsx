@@ -5,11 +5,11 @@ import { shownOf, useLoad } from "@/session/useLoad";
 import { accessFor } from "../care/api";
 import { usePersonLists } from "../care/usePersonLists";
 import { AppColumn } from "./AppColumn";
+import type { FamilyAppTab } from "./AppTabs";
 import { CallsTab } from "./CallsTab";
 import { FamilyTab } from "./FamilyTab";
 import { HomeTab } from "./HomeTab";
 import { PhoneTab } from "./PhoneTab";
-import type { FamilyAppTab } from "./TabBar";
 import type { TabProps } from "./tabProps";
 
 const HealthOverview = onDemand(async () => (await import("@/patient/record/HealthOverview")).HealthOverview);

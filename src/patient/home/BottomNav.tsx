@@ -12,8 +12,7 @@ import type { ReactNode } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
-import { classes } from "@/ui/classes";
-import { LAYER } from "@/ui/layers/layers";
+import { TabBar } from "@/ui/TabBar";
 
 export interface BottomNavProps {
   activeTab: string;
@@ -82,37 +81,12 @@ export function BottomNav({ activeTab, onTabChange, isDoctor = false }: BottomNa
   return (
     <>
       <div aria-hidden className="h-20 lg:hidden" />
-      <nav
-        data-foot-bar
-        data-tab-bar
-        style={{ zIndex: LAYER.bar }}
-        className="fixed inset-x-0 bottom-0 border-t border-line bg-surface pb-[env(safe-area-inset-bottom)] lg:hidden"
-      >
-        <ul className="mx-auto flex max-w-[40rem]">
-          {(isDoctor ? DOCTOR_TABS : PATIENT_TABS).map(({ id, label, icon, activeIcon = icon }) => {
-            const active = id === activeTab;
-            return (
-              <li key={id} className="min-w-12 flex-auto sm:flex-1">
-                <button
-                  type="button"
-                  aria-current={active ? "page" : undefined}
-                  onClick={() => onTabChange(id)}
-                  className={classes(
-                    "flex h-17 w-full flex-col items-center gap-0.5 pt-1.5 transition-colors",
-                    active ? "text-brand" : "text-muted",
-                  )}
-                >
-                  <span className="flex h-9 items-center">{active ? activeIcon : icon}</span>
-                  <span className="px-0.5 text-center text-[calc(0.75rem/var(--text-zoom))] leading-[1.1] font-semibold tracking-tight min-[25rem]:text-[0.75rem]">
-                    {t(label)}
-                  </span>
-                  {active && <span className="h-0.75 w-6 rounded-full bg-brand" />}
-                </button>
-              </li>
-            );
-          })}
-        </ul>
-      </nav>
+      <TabBar
+        tabs={(isDoctor ? DOCTOR_TABS : PATIENT_TABS).map((tab) => ({ ...tab, label: t(tab.label) }))}
+        active={activeTab}
+        onChange={onTabChange}
+        className="lg:hidden"
+      />
     </>
   );
 }

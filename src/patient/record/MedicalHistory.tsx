@@ -4,7 +4,6 @@ import type { PatientPageProps } from "@/health/patientProfile";
 import { displayNameOf } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
-import { BackButton } from "@/ui/BackButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { AccountBlock } from "./history/AccountBlock";
@@ -68,9 +67,9 @@ function History(props: MedicalHistoryProps) {
           onOpenEmergencyPassport={openPassport}
         />
       )}
-      <main className="mx-auto flex w-full max-w-6xl flex-col gap-4 px-4 pt-6 pb-8 sm:px-6 lg:pt-10 lg:pb-16">
-        {embedded && onBack && <BackButton onClick={onBack} />}
+      <main className="mx-auto flex w-full max-w-6xl flex-col gap-4 px-4 pt-5 pb-8 sm:px-6 lg:pt-8 lg:pb-16">
         <HistoryHeader
+          onBack={embedded ? onBack : undefined}
           editing={form.editing}
           onSwitch={!profile || form.saving ? undefined : form.editing ? form.cancel : form.open}
         />

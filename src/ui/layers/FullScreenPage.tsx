@@ -87,7 +87,11 @@ export function FullScreenPage({
       {/* On a phone it scrolls away with the page: what stays at the top has to be low. */}
       {subtitle && !wide && <p className={classes("pt-4 text-sm text-muted", width)}>{subtitle}</p>}
       <div
-        className={classes("flex-1 pt-6 pb-[max(1.5rem,env(safe-area-inset-bottom))]", width, bodyClassName)}
+        className={classes(
+          "flex-1 pt-4 pb-[max(1.5rem,env(safe-area-inset-bottom))] sm:pt-6",
+          width,
+          bodyClassName,
+        )}
       >
         {children}
       </div>

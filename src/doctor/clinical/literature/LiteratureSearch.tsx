@@ -21,13 +21,13 @@ export function LiteratureSearch({ access, searcher }: { access: BackendAccess; 
     <>
       <LiteratureForm {...literature} />
       {documentName && (
-        <div className="flex items-center gap-3 rounded-lg border border-brand-line bg-brand-soft ps-4 text-sm">
-          <FileText size={18} aria-hidden className="shrink-0 text-brand" />
-          <p className="flex-1 py-2 wrap-anywhere">
-            {t("medicalsearchmodal_analizado_para_busqueda")} <strong dir="auto">{documentName}</strong>
-          </p>
-          <IconButton icon={X} label={t("patient_close")} onClick={literature.forgetDocument} />
-        </div>
+        <Notice
+          icon={FileText}
+          close={<IconButton icon={X} label={t("patient_close")} onClick={literature.forgetDocument} />}
+          className="wrap-anywhere"
+        >
+          {t("medicalsearchmodal_analizado_para_busqueda")} <strong dir="auto">{documentName}</strong>
+        </Notice>
       )}
       <ChipRow label={t("suggested_topics")}>
         {LiteratureTopics.map((key) => t(key)).map((topic) => (

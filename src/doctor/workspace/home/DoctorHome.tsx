@@ -41,7 +41,7 @@ export function DoctorHome({
   return (
     <>
       <DoctorHomeDesktop onNavigate={onNavigate} doctorProfile={doctorProfile} />
-      <main className="mx-auto flex max-w-[40rem] flex-col gap-4 px-4 pt-4 pb-6 lg:hidden [@media(max-height:760px)]:gap-3 [@media(max-height:700px)]:pt-2">
+      <main className="mx-auto flex max-w-[40rem] flex-col gap-4 px-4 pt-4 pb-14 lg:hidden [@media(max-height:760px)]:gap-3 [@media(max-height:700px)]:pt-2">
         <div className="flex items-center justify-between gap-4">
           <div className="min-w-0">
             <Greeting doctorProfile={doctorProfile} />

@@ -44,7 +44,7 @@ export function PatientList({ patients, selected, onChoose }: PatientListProps) 
         <p className="mt-1 text-sm text-pretty text-muted lg:hidden">{t("dh2_c_patients_t")}</p>
         <SearchField value={query} onChange={setQuery} label={t("search_patient")} className="mt-4" />
       </header>
-      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain border-t border-line">
+      <div className="min-h-0 flex-1 overflow-y-auto overscroll-contain border-t border-line max-lg:pb-16">
         {patients.status === "loading" && <LoadingState rows={4} className="p-4" />}
         {patients.status === "pending" && (
           <Notice tone="warning" className="m-4">

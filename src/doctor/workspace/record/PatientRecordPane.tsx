@@ -96,7 +96,7 @@ function PatientRecordView({
   return (
     <article
       aria-label={name}
-      className="@container mx-auto flex max-w-[64rem] flex-col gap-4 px-4 pt-4 pb-10 lg:px-6"
+      className="@container mx-auto flex max-w-[64rem] flex-col gap-4 px-4 pt-4 pb-18 lg:px-6"
     >
       {failed && <NotLoaded message={t("error_loading_record")} onRetry={reload} />}
       <PatientRecordHeader

@@ -40,7 +40,7 @@ export function DocumentKinds({ value, onChange }: DocumentKindsProps) {
   return (
     <Card className="min-w-0 p-4 pt-2 lg:p-5 lg:pt-3">
       <div className="mb-1 flex min-h-11 items-center justify-between gap-3">
-        <h2 className="text-base font-bold">{t("documentanalyzer_tipos_de_documentos")}</h2>
+        <h2 className="text-lg leading-snug font-bold">{t("documentanalyzer_tipos_de_documentos")}</h2>
         {value !== "all" && (
           <button
             type="button"

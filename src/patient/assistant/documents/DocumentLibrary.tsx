@@ -10,6 +10,7 @@ import { SearchField } from "@/ui/fields/SearchField";
 import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { Notice } from "@/ui/Notice";
+import { ScreenHeader } from "@/ui/ScreenHeader";
 import { DocumentCards } from "./DocumentCards";
 import { DocumentKinds } from "./DocumentKinds";
 import { type DocumentActions, DocumentTable } from "./DocumentTable";
@@ -40,24 +41,22 @@ export function DocumentLibrary({
 }: DocumentLibraryProps) {
   const { t } = useI18n();
   return (
-    <div className="@container/library mx-auto w-full max-w-7xl px-4 pt-5 pb-12 sm:px-6 lg:pt-8">
-      <header className="mb-5 flex items-start justify-between gap-8 lg:mb-7">
-        <div>
-          <h1 className="text-2xl font-bold tracking-tight text-balance">
-            {t("patienttopnav_mis_documentos_medicos")}
-          </h1>
-          <p className="mt-1 max-w-160 text-sm text-muted">
-            {t("documentanalyzer_sube_y_gestiona_tus_informes")}
-          </p>
-        </div>
-        <div className="hidden max-w-84 shrink-0 items-start gap-3 sm:flex">
-          <ShieldCheck size={22} aria-hidden className="mt-0.5 shrink-0 text-success" />
-          <div>
-            <p className="text-sm font-semibold">{t("documentanalyzer_tu_informacion_esta_segura")}</p>
-            <p className="text-xs text-muted">{t("documentanalyzer_tus_documentos_estan_protegidos_con")}</p>
+    <div className="@container/library mx-auto flex w-full max-w-7xl flex-col gap-6 px-4 pt-5 pb-12 sm:px-6 lg:pt-8">
+      <ScreenHeader
+        title={t("patienttopnav_mis_documentos_medicos")}
+        subtitle={t("documentanalyzer_sube_y_gestiona_tus_informes")}
+        actions={
+          <div className="hidden max-w-84 items-start gap-3 sm:flex">
+            <ShieldCheck size={22} aria-hidden className="mt-0.5 shrink-0 text-success" />
+            <div>
+              <p className="text-sm font-semibold">{t("documentanalyzer_tu_informacion_esta_segura")}</p>
+              <p className="text-xs text-muted">
+                {t("documentanalyzer_tus_documentos_estan_protegidos_con")}
+              </p>
+            </div>
           </div>
-        </div>
-      </header>
+        }
+      />
 
       {error && <UploadError key={error} text={error} onClose={onErrorClose} />}
 
@@ -89,12 +88,13 @@ function UploadError({ text, onClose }: UploadErrorProps) {
   const { t } = useI18n();
   return (
     // The files may have been chosen from further down.
-    <div ref={bringIntoView} className="mb-5 scroll-my-2">
-      <Notice tone="danger">
-        <div className="flex items-start gap-2">
-          <p className="flex-1 wrap-anywhere">{text}</p>
-          <IconButton icon={X} label={t("close")} onClick={onClose} className="-my-2.5 size-11" />
-        </div>
+    <div ref={bringIntoView} className="scroll-my-2">
+      <Notice
+        tone="danger"
+        close={<IconButton icon={X} label={t("close")} onClick={onClose} />}
+        className="wrap-anywhere"
+      >
+        {text}
       </Notice>
     </div>
   );

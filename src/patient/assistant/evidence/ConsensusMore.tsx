@@ -7,6 +7,7 @@ import { classes } from "@/ui/classes";
 import { type Hue, hueLook } from "@/ui/display/hue";
 import { LAYER } from "@/ui/layers/layers";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
+import { ScreenHeader } from "@/ui/ScreenHeader";
 import { Spinner } from "@/ui/Spinner";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import type { getMore } from "./api";
@@ -104,12 +105,7 @@ export function MorePage({ list, more, question, onClose }: MorePageProps) {
   return (
     <PlainLayer label={heading} zIndex={LAYER.innerPage} onBack={onClose}>
       <BackButton label={t("pav_back_results")} onClick={onClose} />
-      <header className="space-y-1">
-        <h1 className="text-2xl font-bold tracking-tight text-balance">{heading}</h1>
-        <p dir="auto" className="text-sm text-muted">
-          {question}
-        </p>
-      </header>
+      <ScreenHeader title={heading} subtitle={<bdi>{question}</bdi>} />
       {list === "trials" ? (
         <TrialsList list={more.trials} />
       ) : (

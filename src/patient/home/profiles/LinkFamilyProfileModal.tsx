@@ -11,6 +11,7 @@ import { PasswordField } from "@/ui/fields/PasswordField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { Notice } from "@/ui/Notice";
 import { linkProfile, registerRelative } from "./api";
 
 interface LinkFamilyProfileModalProps extends BackendAccess {
@@ -69,7 +70,7 @@ export function LinkFamilyProfileModal({
       onSubmit={submit}
       bodyClassName="flex flex-col gap-5"
     >
-      <div className="rounded-lg border border-brand-line bg-brand-soft p-4 text-sm">
+      <Notice role="note">
         {creating ? (
           <p>
             <strong>{t("fam_new_account")}</strong> {t("fam_new_account_text")}
@@ -82,7 +83,7 @@ export function LinkFamilyProfileModal({
             <p className="mt-3">{t("fam_prereq_text2")}</p>
           </>
         )}
-      </div>
+      </Notice>
       <TextField
         type="email"
         label={t("fam_email")}

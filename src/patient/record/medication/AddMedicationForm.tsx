@@ -58,7 +58,7 @@ export function AddMedicationForm({ draft, adding, momentTimes }: AddMedicationF
           adding.save();
         }}
       >
-        <h2 className="flex flex-wrap items-center gap-2 text-xl font-bold">
+        <h2 className="flex flex-wrap items-center gap-2 text-lg font-bold">
           {t("new_medication")}
           {adding.waiting > 0 && (
             <Badge tone="brand">{`+${adding.waiting} ${t("patienttreatments_pendientes")}`}</Badge>

@@ -1,7 +1,6 @@
 import { Sparkles } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
-import { classes } from "@/ui/classes";
-import { toneLook } from "@/ui/display/tone";
+import { Notice } from "@/ui/Notice";
 import { TitledCard } from "@/ui/TitledCard";
 import type { NutritionPlan } from "./api";
 
@@ -20,17 +19,13 @@ export function MenuNotes({
         </p>
       </TitledCard>
       {(high_risk_notice || disclaimer) && (
-        <div
+        <Notice
           role="note"
-          dir="auto"
-          className={classes(
-            "rounded-lg border p-4 text-sm",
-            toneLook[high_risk_notice ? "warning" : "neutral"],
-          )}
+          tone={high_risk_notice ? "warning" : "info"}
+          title={high_risk_notice && <bdi>{high_risk_notice}</bdi>}
         >
-          <p className="font-bold">{high_risk_notice}</p>
-          <p>{disclaimer}</p>
-        </div>
+          {disclaimer && <p dir="auto">{disclaimer}</p>}
+        </Notice>
       )}
     </>
   );
