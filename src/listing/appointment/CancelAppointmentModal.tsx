@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Checkbox } from "@/ui/fields/Checkbox";
+import { FormButtons } from "@/ui/fields/FormButtons";
 import { TextArea } from "@/ui/fields/TextArea";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 
@@ -58,10 +59,11 @@ function CancelPage({
         {!isDoctor && (
           <Checkbox label={t("appts_cancel_modal_refund_notice")} checked={accepted} onChange={setAccepted} />
         )}
-        <div className="flex flex-col-reverse gap-3 sm:flex-row sm:justify-end">
-          <Button variant="secondary" disabled={submitting} onClick={onClose}>
-            {t("appts_cancel_modal_back")}
-          </Button>
+        <FormButtons
+          onCancel={onClose}
+          cancelLabel={t("appts_cancel_modal_back")}
+          cancelDisabled={submitting}
+        >
           <Button
             variant="destructive"
             loading={submitting}
@@ -70,7 +72,7 @@ function CancelPage({
           >
             {t("appts_cancel_modal_confirm")}
           </Button>
-        </div>
+        </FormButtons>
       </Card>
     </FullScreenPage>
   );
