@@ -127,10 +127,10 @@ test("a typed kiosk code is approved for the chosen relative, never for oneself"
   backend.refuse(APPROVE, 410, "El código ha caducado.");
   await signIn("family", "/familia");
   await tab(page, "Familia");
-  await page.getByLabel("Código").fill("nada");
+  await page.getByRole("textbox", { name: "Código" }).fill("nada");
   await button(page, "Unirme").click();
   await expect(page.getByText("Esta invitación no existe o ya se ha usado.")).toBeVisible();
-  await page.getByLabel("Código").fill("kiosko24");
+  await page.getByRole("textbox", { name: "Código" }).fill("kiosko24");
   await button(page, "Unirme").click();
   await button(page, "Carmen Navarro Gil").click();
   await expect(page.getByRole("alert")).toHaveText("El código ha caducado.");
