@@ -1,5 +1,5 @@
 import { PageSizes, PDFDocument, type PDFFont, rgb, StandardFonts } from "pdf-lib";
-import type { InvoiceDraft, InvoiceParty } from "@/doctor/practice/accounting/accounting";
+import type { InvoiceDraft, InvoiceParty } from "@/doctor/practice/invoices/api";
 import { invoiceTotals, lineAmount } from "@/doctor/practice/invoices/totals";
 
 const [LEFT, RIGHT, TOP, BOTTOM] = [56, 539, 780, 60];

@@ -1,9 +1,4 @@
-import type {
-  Invoice,
-  InvoiceDraft,
-  InvoiceParty,
-  InvoiceProfile,
-} from "@/doctor/practice/accounting/accounting";
+import type { Invoice, InvoiceDraft, InvoiceParty, InvoiceProfile } from "@/doctor/practice/invoices/api";
 import { invoiceTotals } from "@/doctor/practice/invoices/totals";
 import { type Api, type Ask, accountOf, bodyOf, refuse } from "../../api";
 import { DAY } from "../../clock";

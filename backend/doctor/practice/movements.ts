@@ -1,4 +1,4 @@
-import type { ReceiptScan } from "@/doctor/practice/accounting/accounting";
+import type { ReceiptScan } from "@/doctor/practice/accounting/api";
 import type { AccountingMovement } from "@/doctor/practice/accounting/movements";
 import { type Api, type Ask, accountOf, bodyOf, countOf, formOf, refuse } from "../../api";
 import { DAY } from "../../clock";

@@ -10,7 +10,7 @@ import { LoadingState } from "@/ui/LoadingState";
 import { NotLoaded } from "@/ui/NotLoaded";
 import { Tabs } from "@/ui/Tabs";
 import { AccountingExport } from "./accounting/AccountingExport";
-import { listMovements } from "./accounting/accounting";
+import { listMovements } from "./accounting/api";
 import { BookHeader } from "./accounting/BookHeader";
 import { ExpensesList } from "./accounting/ExpensesList";
 import { MovementsTable } from "./accounting/MovementsTable";

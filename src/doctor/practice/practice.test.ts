@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { formatMoney, roundCents } from "@/core/money";
 import spanish from "@/i18n/catalogs/es.json";
 import { translateWith } from "@/i18n/lookup";
-import { invoiceFileName } from "./accounting/accounting";
 import {
   type AccountingMovement,
   categoryLabel,
@@ -11,6 +10,7 @@ import {
   movementStatus,
 } from "./accounting/movements";
 import { type ManualAppointment, normalizeManualAppointment } from "./agenda/agenda";
+import { invoiceFileName } from "./invoices/api";
 
 const t = translateWith([spanish]);
 

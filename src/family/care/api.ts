@@ -1,6 +1,7 @@
 import { headersFor, tokenOf } from "@/core/identity";
 import type { RecordId } from "@/core/ids";
-import { type BackendAccess, listOf, request, requestJson, requestList } from "@/core/request";
+import { type BackendAccess, isRefusal, listOf, request, requestJson, requestList } from "@/core/request";
+import { acceptInvite } from "../invitations";
 
 /** What the backend warns the caregivers about. Times are written "10:00". */
 export interface FamilyPrefs {
@@ -129,3 +130,18 @@ export const accessFor = ({ apiUrl, authHeaders }: BackendAccess, patientId: str
   apiUrl,
   authHeaders: headersFor(tokenOf(authHeaders), patientId),
 });
+
+/** A typed code is an invitation, or else the one that a kiosk shows. */
+export async function tryCode(
+  access: BackendAccess,
+  code: string,
+): Promise<{ name?: string; kioskCode?: string }> {
+  try {
+    return { name: await acceptInvite(access, code) };
+  } catch (error) {
+    if (!isRefusal(error, 409)) throw error;
+    const detail = (error.body as { detail?: { kind?: string; code?: string } } | null | undefined)?.detail;
+    if (detail?.kind !== "kiosk_code") throw error;
+    return { kioskCode: detail.code || code };
+  }
+}

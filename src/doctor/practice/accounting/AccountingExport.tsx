@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { ActionMenu } from "@/ui/layers/ActionMenu";
-import { downloadSpreadsheet } from "./accounting";
+import { downloadSpreadsheet } from "./api";
 import { exportPeriods } from "./exportPeriods";
 
 /** Downloads the books of a period as a spreadsheet. */

@@ -10,7 +10,7 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadingState } from "@/ui/LoadingState";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
 import { TitledCard } from "@/ui/TitledCard";
-import { deleteMovement } from "./accounting";
+import { deleteMovement } from "./api";
 import { MovementRows } from "./MovementRows";
 import { type AccountingMovement, MovementsPageSize, MovementTypes, mentions, optionsOf } from "./movements";
 import { RefreshButton } from "./RefreshButton";

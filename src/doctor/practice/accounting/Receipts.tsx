@@ -2,7 +2,7 @@ import { Paperclip } from "lucide-react";
 import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
 import { LinkButton } from "@/ui/LinkButton";
-import { openAttachment } from "./accounting";
+import { openAttachment } from "./api";
 import type { AccountingMovement } from "./movements";
 
 /** A movement's receipts, each of which opens in a window of its own. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { openAttachment } from "./accounting";
+import { openAttachment } from "./api";
 
 const access = { apiUrl: "https://telau.example", authHeaders: {} };
 const receipt = { id: 7, file_name: "recibo.html" };

@@ -12,9 +12,9 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { ScreenHeader } from "@/ui/ScreenHeader";
-import { downloadInvoicePdf, type Invoice, listInvoices } from "../accounting/accounting";
 import { Ledger, type LedgerColumn } from "../accounting/Ledger";
 import { useBooks } from "../accounting/useBooks";
+import { downloadInvoicePdf, type Invoice, listInvoices } from "./api";
 
 interface InvoicesListProps extends BackendAccess {
   onNew: () => void;

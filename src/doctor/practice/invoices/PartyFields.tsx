@@ -1,7 +1,7 @@
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { TextField } from "@/ui/fields/TextField";
-import type { InvoiceParty } from "../accounting/accounting";
+import type { InvoiceParty } from "./api";
 
 interface PartyFieldsProps {
   legend: string;

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { emptyInvoiceParty } from "../accounting/accounting";
+import { emptyInvoiceParty } from "./api";
 import { invoiceTotals } from "./totals";
 import { canBeIssued, type InvoiceValues, invoiceDefaults } from "./values";
 

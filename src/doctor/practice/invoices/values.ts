@@ -1,6 +1,6 @@
 import { localToday } from "@/core/dates";
-import { emptyInvoiceParty, type InvoiceDraft, type InvoiceProfile } from "../accounting/accounting";
 import type { AccountingMovement } from "../accounting/movements";
+import { emptyInvoiceParty, type InvoiceDraft, type InvoiceProfile } from "./api";
 
 export const MOST_ITEMS = 30;
 

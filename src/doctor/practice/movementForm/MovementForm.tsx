@@ -9,7 +9,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FormError } from "@/ui/fields/FormError";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
-import { saveMovement, scanReceipt } from "../accounting/accounting";
+import { saveMovement, scanReceipt } from "../accounting/api";
 import { type AccountingMovement, isExpenseLike, MaxAccountingFileBytes } from "../accounting/movements";
 import { ExpenseFields } from "./ExpenseFields";
 import { MovementFields } from "./MovementFields";

@@ -1,5 +1,5 @@
 import { localDateTimeNow } from "@/core/dates";
-import type { ReceiptScan } from "../accounting/accounting";
+import type { ReceiptScan } from "../accounting/api";
 import {
   ExpenseCategories,
   IncomeCategories,

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from "vitest";
-import { accountingApi, deleteMovement } from "./accounting";
+import { accountingApi, deleteMovement } from "./api";
 
 const access = { apiUrl: "https://telau.example", authHeaders: { Authorization: "Bearer a", Accept: "a" } };
 afterEach(() => vi.unstubAllGlobals());

@@ -1,9 +1,7 @@
 import { saveFile } from "@/core/files";
 import { formOf } from "@/core/formData";
-import type { RecordId } from "@/core/ids";
 import {
   type BackendAccess,
-  listOf,
   ownAccess,
   RequestError,
   type RequestOptions,
@@ -12,50 +10,6 @@ import {
   requestJson,
 } from "@/core/request";
 import type { AccountingMovement, MovementAttachment, MovementDraft } from "./movements";
-
-export interface InvoiceParty {
-  name: string;
-  nif: string;
-  address: string;
-  email: string;
-  phone: string;
-}
-
-export const emptyInvoiceParty: InvoiceParty = { name: "", nif: "", address: "", email: "", phone: "" };
-
-/** Who issues the invoices, and the number of the next one. */
-export interface InvoiceProfile {
-  next_number?: string;
-  issuer?: Partial<InvoiceParty>;
-}
-
-export interface Invoice {
-  id: RecordId;
-  invoice_number: string;
-  recipient_name?: string;
-  /** Such as "2026-03-09". */
-  issue_date?: string;
-  total_amount?: number;
-  currency?: string;
-  payment_status?: string;
-}
-
-/** An invoice as it is sent. It has no totals: the backend reckons its own. */
-export interface InvoiceDraft {
-  invoice_number: string;
-  issue_date: string;
-  currency: string;
-  issuer: InvoiceParty;
-  recipient: InvoiceParty;
-  /** The price as it was typed. */
-  items: { description: string; quantity: number; unit_price: string }[];
-  tax_rate: number;
-  retention_rate: number;
-  payment_method: string;
-  payment_status: "paid" | "pending";
-  notes: string;
-  movement_id: AccountingMovement["id"] | null;
-}
 
 /** What the backend could read on a receipt. */
 export interface ReceiptScan {
@@ -133,15 +87,6 @@ export async function downloadSpreadsheet(access: BackendAccess, { from, to }: {
   saveFile(file, `contabilidad_${from}_${to}.xlsx`);
 }
 
-export const getInvoiceProfile = (access: BackendAccess) =>
-  accountingJson<InvoiceProfile>(access, "/invoice-profile");
-
-export const listInvoices = async (access: BackendAccess) =>
-  listOf(await accountingJson<Invoice[]>(access, "/invoices"));
-
-export const createInvoice = (access: BackendAccess, invoice: InvoiceDraft) =>
-  accountingJson<Invoice>(access, "/invoices", { method: "POST", json: invoice });
-
 /** What a window may show. Anything else could run as a page of this site, and is saved instead. */
 const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp|bmp|avif))(;|$)/i;
 
@@ -163,11 +108,4 @@ export async function openAttachment(access: BackendAccess, attachment: Movement
     opened?.close();
     throw error;
   }
-}
-
-export const invoiceFileName = (number: string) => `Factura_${number.replace(/[^A-Za-z0-9_-]/g, "_")}.pdf`;
-
-export async function downloadInvoicePdf(access: BackendAccess, invoice: Invoice): Promise<void> {
-  const file = await accountingFile(access, "/invoices/:id/pdf", { params: { id: invoice.id } });
-  saveFile(file, invoiceFileName(invoice.invoice_number));
 }
