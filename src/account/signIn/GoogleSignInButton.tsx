@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { loadGoogleIdentity } from "./googleIdentity";
 
 interface GoogleSignInButtonProps {
@@ -14,8 +14,7 @@ const WIDEST = 360;
 /** Google's own button. Draws nothing when Google can't be reached; the password form stays. */
 export function GoogleSignInButton({ clientId, locale = "es", onCredential }: GoogleSignInButtonProps) {
   const container = useRef<HTMLDivElement>(null);
-  const latest = useRef(onCredential);
-  latest.current = onCredential;
+  const signIn = useEffectEvent(onCredential);
   const [failed, setFailed] = useState(false);
 
   useEffect(() => {
@@ -26,7 +25,7 @@ export function GoogleSignInButton({ clientId, locale = "es", onCredential }: Go
         if (!wanted || !place) return;
         identity.initialize({
           client_id: clientId,
-          callback: ({ credential }) => credential && latest.current(credential),
+          callback: ({ credential }) => credential && signIn(credential),
           ux_mode: "popup",
           auto_select: false,
         });

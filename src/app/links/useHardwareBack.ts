@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { useNavigate } from "react-router";
 import { listenToShell } from "@/core/native";
 import type { Role } from "@/session/auth";
@@ -18,24 +18,16 @@ interface HistoryEntry {
 /** The phone's back button: closes what is open, then goes back, then leaves the application. */
 export function useHardwareBack(role: Role) {
   const navigate = useNavigate();
-  const latest = useRef({ role, navigate });
-  latest.current = { role, navigate };
 
-  useEffect(
-    () =>
-      listenToShell(({ app }) =>
-        app.onBackButton(() => {
-          if (runTopBackHandler()) return;
-          const { role, navigate } = latest.current;
-          const path = window.location.pathname;
-          const entry = window.history.state as HistoryEntry | null;
-          const doctorScreen = path === "/medico" ? entry?.usr?.doctorScreen : undefined;
-          const isInnerScreen = doctorScreen !== undefined && doctorScreen !== "home";
-          if (FIRST_PAGES.includes(path) && !isInnerScreen) void app.exit();
-          else if (entry?.idx) void navigate(-1);
-          else void navigate(homeOf(role), { replace: true });
-        }),
-      ),
-    [],
-  );
+  const goBack = useEffectEvent((exit: () => Promise<void>) => {
+    if (runTopBackHandler()) return;
+    const path = window.location.pathname;
+    const entry = window.history.state as HistoryEntry | null;
+    const doctorScreen = path === "/medico" ? entry?.usr?.doctorScreen : undefined;
+    const isInnerScreen = doctorScreen !== undefined && doctorScreen !== "home";
+    if (FIRST_PAGES.includes(path) && !isInnerScreen) void exit();
+    else if (entry?.idx) void navigate(-1);
+    else void navigate(homeOf(role), { replace: true });
+  });
+  useEffect(() => listenToShell(({ app }) => app.onBackButton(() => goBack(() => app.exit()))), []);
 }

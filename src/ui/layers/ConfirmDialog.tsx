@@ -8,7 +8,6 @@ interface ConfirmDialogProps {
   text?: ReactNode;
   /** Names what will happen: "Delete document", not "OK". */
   confirmLabel: string;
-  cancelLabel?: string;
   /** What is confirmed cannot be undone. */
   danger?: boolean;
   busy?: boolean;
@@ -21,7 +20,6 @@ export function ConfirmDialog({
   title,
   text,
   confirmLabel,
-  cancelLabel,
   danger = false,
   busy = false,
   onConfirm,
@@ -37,7 +35,7 @@ export function ConfirmDialog({
       actions={
         <>
           <Button variant="secondary" disabled={busy} onClick={onCancel}>
-            {cancelLabel ?? t("cancel")}
+            {t("cancel")}
           </Button>
           <Button variant={danger ? "destructive" : "primary"} loading={busy} onClick={onConfirm}>
             {confirmLabel}
