@@ -15,7 +15,7 @@ export function NewsletterSetting() {
   const change = useAction(access, setSubscription, {
     inline: true,
     failure: { otherwise: "nl_setting_error", detail: "ignored" },
-    onDone: (_answer, subscribed) => subscription.status === "ready" && subscription.replace({ subscribed }),
+    onDone: (_answer, subscribed) => subscription.replace({ subscribed }),
   });
 
   if (subscription.status !== "ready") return null;

@@ -34,8 +34,7 @@ export function WebLeadsPanel(access: WebLeadsPanelProps) {
     inline: true,
     repeat: "queue",
     onDone: (_answer, id, status) => {
-      if (leads.status === "ready")
-        leads.replace((now) => now.map((lead) => (lead.id === id ? { ...lead, status } : lead)));
+      leads.replace((now) => now.map((lead) => (lead.id === id ? { ...lead, status } : lead)));
     },
   });
   /** A chosen status shows at once, and goes back by itself when it is not saved. */

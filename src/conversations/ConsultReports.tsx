@@ -36,7 +36,6 @@ export function ConsultReports({ onBack, onRecord, ...access }: ConsultReportsPr
   const [search, setSearch] = useState("");
 
   const merge: OnChanged = (id, changes) => {
-    if (list.status !== "ready") return;
     list.replace((all) => all.map((record) => (record.id === id ? { ...record, ...changes, id } : record)));
   };
 

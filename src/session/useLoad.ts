@@ -13,7 +13,11 @@ export interface Refreshable {
 }
 
 /** `last` is what was loaded before a reload failed, for screens that rather show that than nothing. */
-export type Load<T> = Refreshable & { reload: () => void } & (
+export type Load<T> = Refreshable & {
+  reload: () => void;
+  /** Changes the data here, if there is any. An answer that was asked before does not undo it. */
+  replace: (change: SetStateAction<T>) => void;
+} & (
     | { status: "loading"; last?: T }
     | {
         status: "ready";
@@ -21,8 +25,6 @@ export type Load<T> = Refreshable & { reload: () => void } & (
         reloading: boolean;
         /** Why the latest refresh failed: the data is older than that. */
         stale?: RequestError;
-        /** Changes the data here. An answer that was asked before does not undo it. */
-        replace: (change: SetStateAction<T>) => void;
       }
     /** `missing`: the backend answered that there is nothing there (404). */
     | { status: "failed"; missing: boolean; error: RequestError; last?: T }
@@ -39,6 +41,8 @@ type Outcome<T> = { key: string; attempt: number } & (
   | { data: T; stale?: RequestError }
   | { error: RequestError; last?: T }
 );
+
+const nothingToReplace = () => {};
 
 interface Reading {
   calling: AbortController;
@@ -135,7 +139,7 @@ export function useLoad<T, Subject extends readonly unknown[]>(
     [key],
   );
 
-  const always = { reload, refresh, isReading };
+  const always = { reload, refresh, isReading, replace: nothingToReplace };
   const current = key && outcome?.key === key ? outcome : undefined;
   const reloading = current?.attempt !== attempt;
   if (current && "data" in current) {

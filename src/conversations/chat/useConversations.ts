@@ -73,7 +73,7 @@ export function useConversations(access: BackendAccess, userId: string | undefin
       if (!message || !isSelected(conversationId)) return;
       // An answer on its way may be older than this message, and would be dropped with all that it brings.
       const askAgain = messages.isReading() || messages.status !== "ready";
-      if (messages.status === "ready") messages.replace((shown) => withMessage(shown, message));
+      messages.replace((shown) => withMessage(shown, message));
       if (askAgain) void messages.refresh();
     },
 

@@ -3,14 +3,7 @@ import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
-import {
-  acceptUrgentConsult,
-  finishUrgentConsult,
-  getOnCall,
-  loadUrgentQueue,
-  toggleOnCall,
-  type UrgentQueue,
-} from "./api";
+import { acceptUrgentConsult, finishUrgentConsult, getOnCall, loadUrgentQueue, toggleOnCall } from "./api";
 
 const POLL_MS = 5000;
 
@@ -22,13 +15,13 @@ export function useOnCall(access: BackendAccess) {
 
   const toggle = useAction(access, toggleOnCall, {
     failure: "conn_error",
-    onDone: (now) => status.status === "ready" && status.replace(now),
+    onDone: (now) => status.replace(now),
   });
   const accept = useAction(access, acceptUrgentConsult, {
     failure: "oncall_accept_error",
     onDone(current) {
       setInConsult(true);
-      change(({ waiting }) => ({ waiting: waiting.filter(({ id }) => id !== current.id), current }));
+      queue.replace(({ waiting }) => ({ waiting: waiting.filter(({ id }) => id !== current.id), current }));
     },
     // Another doctor may have been quicker.
     onFailed: () => void queue.refresh(),
@@ -45,13 +38,8 @@ export function useOnCall(access: BackendAccess) {
   const { waiting = [], current } = shownOf(queue) ?? {};
   if (inConsult !== Boolean(current)) setInConsult(Boolean(current));
 
-  /** An answer that was asked for before does not undo it. */
-  function change(how: (before: UrgentQueue) => UrgentQueue): void {
-    if (queue.status === "ready") queue.replace(how);
-  }
-
   function leave(): void {
-    change(({ waiting }) => ({ waiting }));
+    queue.replace(({ waiting }) => ({ waiting }));
   }
 
   return {

@@ -30,7 +30,7 @@ export function DoctorGoogleProfilePage({ onBack, ...access }: DoctorGoogleProfi
     inline: true,
     onDone: (answer, sent) => {
       // What was typed while the save was on its way stays, and is not called saved.
-      if (practice.status === "ready") practice.replace((now) => (now === sent ? answer : now));
+      practice.replace((now) => (now === sent ? answer : now));
       setSaved(answer);
     },
   });

@@ -23,7 +23,7 @@ export function OfficePhotosEditor(access: BackendAccess) {
   const place = useAction(access, placeOfficePhoto, {
     failure: "gpe_photo_error",
     onDone: (all, _position, file) => {
-      if (photos.status === "ready") photos.replace(all);
+      photos.replace(all);
       if (file) notify(t("gpe_photo_saved"), "info");
     },
   });

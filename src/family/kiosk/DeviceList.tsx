@@ -26,8 +26,7 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
   const [doomed, setDoomed] = useState<KioskDevice>();
   const unlink = useAction(access, unlinkDevice, {
     failure: { otherwise: "kiosk_link_error", detail: "ignored" },
-    onDone: (_answer, id) =>
-      devices.status === "ready" && devices.replace((now) => now.filter((one) => one.id !== id)),
+    onDone: (_answer, id) => devices.replace((now) => now.filter((one) => one.id !== id)),
   });
 
   return (

@@ -15,7 +15,6 @@ export function TimeZoneCard(access: BackendAccess) {
     failure: { otherwise: "kiosk_link_error", detail: "ignored" },
     repeat: "queue",
     onDone: (_answer, timezone) =>
-      stored.status === "ready" &&
       stored.replace((now) => ({ ...now, timezone, manual: timezone !== "auto" })),
     reload: stored.reload,
   });

@@ -47,7 +47,7 @@ export function FamilyLocationModal({ patientId, name, onClose, ...access }: Fam
     failure: { otherwise: "loc_error", detail: "ignored" },
     subject: patientId,
     onDone(answer: FamilyLocation) {
-      if (reported.status === "ready") reported.replace(answer);
+      reported.replace(answer);
       setEditing(false);
     },
   } as const;

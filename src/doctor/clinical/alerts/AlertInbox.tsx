@@ -31,7 +31,6 @@ export function AlertInbox({ access, alertCount, onList, onNew }: AlertInboxProp
   });
 
   function show(id: AlertResult["id"], is_read: boolean) {
-    if (results.status !== "ready") return;
     results.replace((all) => all.map((result) => (result.id === id ? { ...result, is_read } : result)));
   }
 

@@ -63,7 +63,7 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
   const save = useAction(access, putProfessionalProfile, {
     ...told({ otherwise: "profile_update_error", unreachable: "conn_error", detail: "ignored" }),
     onDone: (answer) => {
-      if (answer && load.status === "ready") load.replace((now) => ({ ...now, record: answer }));
+      if (answer) load.replace((now) => ({ ...now, record: answer }));
       setEditing(false);
       succeeded("profile_updated_success")();
     },

@@ -32,7 +32,7 @@ export function DoctorFeesEditor({ modality: offered, ...access }: DoctorFeesEdi
   const [form, setForm] = useState<{ modality: VisitModality; price: string; currency: string }>();
   const put = useAction(access, putOwnFees, {
     failure: { otherwise: "fees_error", detail: "ignored" },
-    onDone: (stored) => load.status === "ready" && load.replace(stored),
+    onDone: (stored) => load.replace(stored),
   });
 
   const fees = load.status === "ready" ? load.data : [];

@@ -62,7 +62,7 @@ export function useDoctorAlerts() {
   useRefresh(alerts, { every: POLL_MS, event: ALERTS_CHANGED_EVENT, paused: marking.busy });
 
   function markRead(ids?: DoctorAlert["id"][]) {
-    if (alerts.status === "ready") alerts.replace((now) => withRead(now, ids));
+    alerts.replace((now) => withRead(now, ids));
     return marking.run(ids);
   }
 

@@ -41,7 +41,7 @@ export function useMedicationPlan(access: BackendAccess) {
 
   /** They count as taken until a plan arrives that was asked for after the backend's answer. */
   function keepMarked(doses: DatedDoses) {
-    if (load.status === "ready") load.replace((plan) => marked(plan, doses));
+    load.replace((plan) => marked(plan, doses));
   }
   const logging = useAction(access, logDoses, {
     repeat: "parallel",

@@ -24,7 +24,6 @@ export function usePlan(access: BackendAccess) {
   const plan = useLoad(access, getMedicationPlan);
 
   function show(...[id, time, taken]: Mark) {
-    if (plan.status !== "ready") return;
     plan.replace(({ date, reminders }) => ({
       date,
       reminders: reminders.map((one) => (one.id === id ? setDoseTaken(one, time, taken) : one)),

@@ -23,7 +23,7 @@ export function ActiveLinks({ access, link: { current, forget } }: ActiveLinksPr
     failure: { otherwise: "followup_share_error", detail: "ignored" },
     repeat: "queue",
     onDone(_answer, revoked) {
-      if (earlier.status === "ready") earlier.replace((links) => links.filter(({ id }) => id !== revoked));
+      earlier.replace((links) => links.filter(({ id }) => id !== revoked));
       if (current?.id === revoked) forget();
       notify(t("followup_link_revoked"));
     },

@@ -17,11 +17,9 @@ export function DoctorSwitches({ access }: { access: BackendAccess }) {
     failure: { otherwise: "followup_share_error", detail: "ignored" },
     repeat: "queue",
     onDone(_answer, { doctor_user_id, name }, shared) {
-      if (doctors.status === "ready") {
-        doctors.replace((all) =>
-          all.map((one) => (one.doctor_user_id === doctor_user_id ? { ...one, shared } : one)),
-        );
-      }
+      doctors.replace((all) =>
+        all.map((one) => (one.doctor_user_id === doctor_user_id ? { ...one, shared } : one)),
+      );
       notify(t(shared ? "followup_share_on" : "followup_share_off", { name }));
     },
   });
