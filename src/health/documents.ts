@@ -64,6 +64,10 @@ export interface PatientDocument extends DocumentHeading {
   file_size_label?: string;
 }
 
+/** The day written on it, else the moment it was uploaded; "" without either. */
+export const documentDate = (document: PatientDocument) =>
+  document.fecha_documento || document.created_at || "";
+
 export interface DocumentUploadResult extends Omit<DocumentAnalysis, "resumen"> {
   filename?: string;
   /** All that could be read in the uploaded files. */

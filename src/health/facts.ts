@@ -1,6 +1,7 @@
 import { withoutAccents } from "@/core/text";
 import {
   type Biomarker,
+  documentDate,
   itemText,
   listsOf,
   medicationText,
@@ -78,8 +79,9 @@ export function buildDocumentFacts(documents: readonly PatientDocument[] | undef
     });
   };
 
-  const dateKey = (document: PatientDocument) => document.fecha_documento || document.created_at || "";
-  for (const document of [...(documents ?? [])].sort((a, b) => dateKey(b).localeCompare(dateKey(a)))) {
+  for (const document of [...(documents ?? [])].sort((a, b) =>
+    documentDate(b).localeCompare(documentDate(a)),
+  )) {
     const analysis = readAnalysis(document);
     if (!analysis) continue;
     const source = sourceOf(document);

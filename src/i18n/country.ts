@@ -1,5 +1,6 @@
 import { HOSTS } from "@/core/settings";
 import { parseStored, readLocal, writeLocal } from "@/core/storage";
+import { deviceTimeZone } from "@/core/timeZone";
 import { EmergencyNumberTable, TimeZoneCountryTable } from "./countryTables";
 import { browserLanguages } from "./language";
 
@@ -20,17 +21,14 @@ function storedCountry(): string {
   return COUNTRY_CODE.test(country) && Date.now() - ts < COUNTRY_LIFETIME ? country : "";
 }
 
-function timeZoneCountry(): string {
-  try {
-    return TimeZoneCountryTable.get(Intl.DateTimeFormat().resolvedOptions().timeZone) ?? "";
-  } catch {
-    return "";
-  }
-}
-
 /** The user's country as far as it can be told without asking anybody, or the empty text. */
 export function guessCountry(): string {
-  return storedCountry() || timeZoneCountry() || browserLanguages().map(regionSubtag).find(Boolean) || "";
+  return (
+    storedCountry() ||
+    TimeZoneCountryTable.get(deviceTimeZone()) ||
+    browserLanguages().map(regionSubtag).find(Boolean) ||
+    ""
+  );
 }
 
 /**

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { saveFrom } from "@/core/files";
 import { packageAddress, type VersionManifest } from "./versions";
 
 /** The phone shell's updater: it downloads a package and hands it to the system's installer. */
@@ -52,7 +53,7 @@ export function usePackageDownload() {
     const address = packageAddress(manifest);
     if (!address) return setDownload({ status: "error" });
     const updater = window.AndroidUpdater;
-    if (!updater?.downloadAndInstall) return downloadInBrowser(address);
+    if (!updater?.downloadAndInstall) return saveFrom(address, "telau-latest.apk");
     setDownload(STARTED);
     if (updater.downloadAndInstallVerified) {
       updater.downloadAndInstallVerified(address, manifest.sha256 ?? "");
@@ -62,13 +63,4 @@ export function usePackageDownload() {
   }
 
   return { download, startApkDownload };
-}
-
-function downloadInBrowser(address: string) {
-  const link = document.createElement("a");
-  link.href = address;
-  link.download = "telau-latest.apk";
-  document.body.append(link);
-  link.click();
-  link.remove();
 }

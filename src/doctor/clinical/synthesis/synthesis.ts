@@ -1,4 +1,5 @@
 import { GraduationCap, ShieldCheck } from "lucide-react";
+import { splitAtCitations } from "@/ui/text/citations";
 import type { SynthesisMode, SynthesisResult, SynthesisStreamLine } from "./api";
 
 export const SynthesisModes = {
@@ -20,19 +21,11 @@ export function withStep(progress: SynthesisProgress, { stage, source, count = 0
 
 /** Each paragraph as its words and, between them, the numbers of the references cited that exist. */
 export function paragraphsOf({ summary = "", references = [] }: SynthesisResult): (string | number)[][] {
-  const cited = (piece: string) => {
-    const number = Number(/^\[(\d+)\]$/.exec(piece)?.[1]);
-    return number >= 1 && number <= references.length ? number : piece;
-  };
+  const cite = (number: number) => (references[number - 1] ? number : undefined);
   return summary
     .split(/\n{2,}/)
     .filter((paragraph) => paragraph.trim())
-    .map((paragraph) =>
-      paragraph
-        .split(/(\[\d+\])/)
-        .filter(Boolean)
-        .map(cited),
-    );
+    .map((paragraph) => splitAtCitations(paragraph, cite));
 }
 
 /** "EUROPE PMC · 2" for each source that has given something. */

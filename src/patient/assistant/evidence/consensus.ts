@@ -1,5 +1,6 @@
 import type { RecordId } from "@/core/ids";
 import type { Hue } from "@/ui/display/hue";
+import { splitAtCitations } from "@/ui/text/citations";
 
 /** A question as it was asked; asking it again makes another one, with the next number. */
 export interface Question {
@@ -87,14 +88,10 @@ export type SummaryPiece = string | { number: number; article: ConsensusArticle 
 
 /** Cuts the synthesis at its citation marks. A number that no article has stays text. */
 export function summaryPieces(text: string, articles: readonly ConsensusArticle[]): SummaryPiece[] {
-  return text
-    .split(/(\[\d+\])/)
-    .filter(Boolean)
-    .map((piece) => {
-      const number = Number(/^\[(\d+)\]$/.exec(piece)?.[1]);
-      const article = articles[number - 1];
-      return article ? { number, article } : piece;
-    });
+  return splitAtCitations(text, (number) => {
+    const article = articles[number - 1];
+    return article && { number, article };
+  });
 }
 
 export interface ClinicalTrial {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
+import { deviceTimeZone } from "@/core/timeZone";
 import { scheduleMedicationNotifications } from "@/health/medicationNotifications";
 import { isMedAlarmEnabled } from "@/health/medicationReminders";
 import type { MedicationPlan } from "@/health/medications";
@@ -9,7 +10,7 @@ function fingerprintOf({ date, reminders }: MedicationPlan): string {
   return JSON.stringify([
     isMedAlarmEnabled(),
     // A planned reminder keeps its instant: after a journey it would come at another hour than the dose's.
-    Intl.DateTimeFormat().resolvedOptions().timeZone,
+    deviceTimeZone(),
     date,
     reminders.map(({ id, medication_name, dosage, doses }) => [
       id,

@@ -1,11 +1,8 @@
-import { itemsOf, type PatientDocument, readAnalysis } from "@/health/documents";
+import { documentDate, itemsOf, type PatientDocument, readAnalysis } from "@/health/documents";
 import type { FactSource } from "@/health/facts";
 import { plainWords } from "@/ui/text/figureMarks";
 
 const EXCERPT_LENGTH = 180;
-
-export const documentDate = (document: PatientDocument) =>
-  document.fecha_documento || document.created_at || "";
 
 /** "" for a document that has neither a title nor a file name. */
 export const documentTitle = ({ titulo, filename }: PatientDocument) =>
