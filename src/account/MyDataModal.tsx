@@ -1,4 +1,4 @@
-import { Download, Trash2, UserRound } from "lucide-react";
+import { Database, Download, Trash2 } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { saveFile } from "@/core/files";
 import { ownAccess } from "@/core/request";
@@ -30,7 +30,7 @@ export function MyDataModal({ isOpen, onClose, onDeleted }: MyDataModalProps) {
       open={isOpen}
       onClose={onClose}
       title={t("mydata_title")}
-      icon={<UserRound size={20} aria-hidden />}
+      icon={<Database size={20} aria-hidden />}
       maxWidth="lg"
     >
       <MyData onDeleted={onDeleted} />

@@ -8,6 +8,7 @@ import { IconTile } from "@/ui/IconTile";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
+import { ProgressBar } from "@/ui/Progress";
 import { Spinner } from "@/ui/Spinner";
 import { MandatoryPage } from "./legal/MandatoryPage";
 import { type PackageDownload, usePackageDownload } from "./updates/usePackageDownload";
@@ -116,19 +117,11 @@ function DownloadState({ download, t }: { download: PackageDownload; t: Translat
         <span className="flex-1">{t("updatemodal_descargando_en_la_app")}</span>
         {percent} %
       </p>
-      <div
-        role="progressbar"
-        aria-label={t("updatemodal_descargando_en_la_app")}
-        aria-valuenow={percent}
-        aria-valuemin={0}
-        aria-valuemax={100}
-        className="my-2.5 h-2.5 overflow-hidden rounded-full bg-sunken"
-      >
-        <div
-          className="h-full rounded-full bg-brand transition-[width]"
-          style={{ width: `${Math.max(5, percent)}%` }}
-        />
-      </div>
+      <ProgressBar
+        percent={percent}
+        label={t("updatemodal_descargando_en_la_app")}
+        className="my-2.5 *:min-w-[5%]"
+      />
       <p className="flex justify-between gap-4 text-xs text-muted">
         <span>
           {total > 0 ? `${megabytes(done)} / ${megabytes(total)}` : t("updatemodal_preparando_descarga")}

@@ -6,10 +6,10 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
-import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { FormError } from "@/ui/fields/FormError";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
+import { Table } from "@/ui/Table";
 import { TitledCard } from "@/ui/TitledCard";
 import { OfficePage } from "./frame/OfficePage";
 import { getSubscribersFile, listSubscribers } from "./web/api";
@@ -52,31 +52,18 @@ export function Boletines(access: BoletinesProps) {
           {subscribers.length === 0 ? (
             <p className="text-sm text-muted">{t("nl_empty")}</p>
           ) : (
-            <div ref={tabStopWhenScrolling} className="overflow-x-auto">
-              <table className="w-full text-sm">
-                <thead className="text-xs text-muted">
-                  <tr>
-                    {COLUMNS.map((column) => (
-                      <th key={column} className="pe-4 pb-2 text-start font-semibold">
-                        {t(column)}
-                      </th>
-                    ))}
-                  </tr>
-                </thead>
-                <tbody>
-                  {subscribers.map(({ email, role, language, subscribed_at }) => (
-                    <tr key={email} className="border-t border-line *:py-3 *:pe-4">
-                      <td className="min-w-48 font-semibold wrap-anywhere">
-                        <bdi>{email}</bdi>
-                      </td>
-                      <td>{t(role === "doctor" ? "nl_role_doctor" : "nl_role_patient")}</td>
-                      <td>{language?.toUpperCase()}</td>
-                      <td>{formatDocDate(subscribed_at, locale)}</td>
-                    </tr>
-                  ))}
-                </tbody>
-              </table>
-            </div>
+            <Table headings={COLUMNS.map((column) => t(column))}>
+              {subscribers.map(({ email, role, language, subscribed_at }) => (
+                <tr key={email}>
+                  <td className="min-w-48 font-semibold wrap-anywhere">
+                    <bdi>{email}</bdi>
+                  </td>
+                  <td>{t(role === "doctor" ? "nl_role_doctor" : "nl_role_patient")}</td>
+                  <td>{language?.toUpperCase()}</td>
+                  <td>{formatDocDate(subscribed_at, locale)}</td>
+                </tr>
+              ))}
+            </Table>
           )}
         </TitledCard>
       )}

@@ -58,11 +58,7 @@ export function CargarMedicos(access: CargarMedicosProps) {
       <div className="-mt-3 flex flex-wrap gap-2">
         <Badge tone="teal">{t("cm_badge_external")}</Badge>
         {editing && (
-          <Badge tone="warning">
-            <span
-              aria-hidden
-              className="me-1.5 mb-px inline-block size-1.5 rounded-full bg-current motion-safe:animate-pulse"
-            />
+          <Badge tone="warning" dot="pulsing">
             {t("cm_edit_mode")}
           </Badge>
         )}

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
+import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -11,7 +12,6 @@ import { Notice } from "@/ui/Notice";
 import { getFollowUp } from "./followUp/api";
 import { DoseGrid } from "./followUp/DoseGrid";
 import { FollowUpChart } from "./followUp/FollowUpChart";
-import { FollowUpChip } from "./followUp/FollowUpChip";
 import { adherenceText, adherenceTone, kindName, latestReadings, ReadingKinds } from "./followUp/followUp";
 import { LatestReadings } from "./followUp/LatestReadings";
 import type { FollowUpRecord } from "./followUpRecord";
@@ -55,13 +55,11 @@ export function FollowUpDetail(props: FollowUpDetailProps) {
           <p className="mt-0.5 text-sm text-muted">{record.chronic_conditions}</p>
         )}
         <div className="mt-4 flex flex-wrap gap-2">
-          <FollowUpChip tone={adherenceTone(adherence?.pct)}>{adherenceText(record, t)}</FollowUpChip>
+          <Badge tone={adherenceTone(adherence?.pct)}>{adherenceText(record, t)}</Badge>
           {latestReadings(record).map(({ kind, display }) => (
-            <FollowUpChip key={kind}>
-              <span>
-                {kindName(kind, t)}: <bdi>{display}</bdi>
-              </span>
-            </FollowUpChip>
+            <Badge key={kind} className="text-ink!">
+              {kindName(kind, t)}: <bdi>{display}</bdi>
+            </Badge>
           ))}
         </div>
       </header>

@@ -68,5 +68,9 @@ export function formatDocDate(
   return date && !Number.isNaN(date.getTime()) ? new Intl.DateTimeFormat(locale, form).format(date) : "";
 }
 
+export const SHORT_DAY = { day: "numeric", month: "short" } as const;
+export const SHORT_DATE = { ...SHORT_DAY, year: "numeric" } as const;
 export const LONG_DATE = { day: "numeric", month: "long", year: "numeric" } as const;
 export const CLOCK_TIME = { hour: "2-digit", minute: "2-digit" } as const;
+/** "9 mar, 09:30". */
+export const SHORT_MOMENT = { ...SHORT_DAY, ...CLOCK_TIME } as const;

@@ -1,9 +1,9 @@
+import { initialOf, initialsOf } from "@/ui/Avatar";
+
 const NameTitles = /^(dra?|mrs?|ms)\.?$/i;
 
-/** "Dra. Elena Martín Soler" gives "EM". */
+/** A listing's name may hold several titles, or nothing else. */
 export function doctorInitials(fullName: string | null | undefined): string {
-  const words = fullName?.match(/\S+/g) ?? [];
-  const names = words.filter((word) => !NameTitles.test(word));
-  const initials = (names.length > 0 ? names : words).slice(0, 2).map(([first]) => first);
-  return initials.join("").toUpperCase() || "?";
+  const names = fullName?.split(/\s+/).filter((word) => !NameTitles.test(word));
+  return initialsOf(names?.join(" ")) || initialOf(fullName) || "?";
 }

@@ -9,12 +9,14 @@ interface BadgeProps {
   /** In place of a tone, for what only tells kinds apart. */
   hue?: Hue;
   icon?: LucideIcon;
+  /** A point before the word; it pulses for what is going on now. */
+  dot?: "still" | "pulsing";
   className?: string;
   children: ReactNode;
 }
 
 /** A word on the state of something: an appointment, a document, a verification. */
-export function Badge({ tone = "neutral", hue, icon: Icon, className, children }: BadgeProps) {
+export function Badge({ tone = "neutral", hue, icon: Icon, dot, className, children }: BadgeProps) {
   return (
     <span
       className={classes(
@@ -23,6 +25,15 @@ export function Badge({ tone = "neutral", hue, icon: Icon, className, children }
         className,
       )}
     >
+      {dot && (
+        <span
+          className={classes(
+            "size-2 shrink-0 rounded-full",
+            hue ? "bg-hue" : "bg-current",
+            dot === "pulsing" && "animate-pulse",
+          )}
+        />
+      )}
       {Icon && <Icon size={14} aria-hidden className="shrink-0" />}
       <span className="min-w-0 wrap-break-word">{children}</span>
     </span>

@@ -1,5 +1,6 @@
 import { Bell } from "lucide-react";
 import type { ComponentProps } from "react";
+import { Counter } from "./Counter";
 import { classes } from "./classes";
 
 interface BellButtonProps extends Omit<ComponentProps<"button">, "children"> {
@@ -27,9 +28,9 @@ export function BellButton({ label, count, open, className, ...rest }: BellButto
     >
       <Bell size={20} aria-hidden />
       {count > 0 && (
-        <span className="absolute -end-1 -top-1 flex h-5 min-w-5 items-center justify-center rounded-full bg-danger px-1 text-[0.6875rem] leading-none font-bold text-white ring-2 ring-surface">
+        <Counter tone="danger" onCorner>
           {count > 9 ? "9+" : count}
-        </span>
+        </Counter>
       )}
     </button>
   );

@@ -7,7 +7,7 @@ interface IconButtonProps extends Omit<ComponentProps<"button">, "children"> {
   icon: LucideIcon;
   /** What the button does, for screen readers and as its tooltip. */
   label: string;
-  variant?: "plain" | "outlined" | "brand" | "danger";
+  variant?: "plain" | "outlined" | "brand" | "danger" | "listening";
   loading?: boolean;
   /** Set for arrows and chevrons, which point the other way in Arabic. */
   mirrored?: boolean;
@@ -18,6 +18,7 @@ const looks = {
   outlined: "border-line bg-surface text-ink shadow-sm hover:bg-sunken",
   brand: "border-transparent bg-brand text-white shadow-sm hover:bg-brand-strong",
   danger: "border-transparent text-danger hover:bg-danger-soft",
+  listening: "animate-pulse border-transparent bg-danger text-white",
 };
 
 export function IconButton({

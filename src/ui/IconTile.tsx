@@ -1,5 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import { classes } from "./classes";
+import { type Hue, hueLook } from "./display/hue";
 import { type Tone, toneLook } from "./display/tone";
 
 const sizes = {
@@ -11,19 +12,21 @@ const sizes = {
 interface IconTileProps {
   icon: LucideIcon;
   tone?: Tone;
+  /** In place of a tone, for what only tells kinds apart. */
+  hue?: Hue;
   size?: keyof typeof sizes;
   className?: string;
 }
 
 /** A symbol in its coloured tile, before a row, a card's title or a menu entry. */
-export function IconTile({ icon: Icon, tone = "brand", size = "md", className }: IconTileProps) {
+export function IconTile({ icon: Icon, tone = "brand", hue, size = "md", className }: IconTileProps) {
   return (
     <span
       aria-hidden
       className={classes(
         "flex shrink-0 items-center justify-center",
         sizes[size].tile,
-        toneLook[tone],
+        hue ? hueLook(hue) : toneLook[tone],
         className,
       )}
     >

@@ -1,18 +1,13 @@
-import { Image, ImageOff, Trash2 } from "lucide-react";
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { useObjectAddress } from "@/ui/display/useObjectAddress";
 import { FileButton } from "@/ui/fields/FileButton";
 import { TextField } from "@/ui/fields/TextField";
-import { IconButton } from "@/ui/IconButton";
-import { SafeImage } from "@/ui/SafeImage";
+import { PhotoFrame } from "@/ui/PhotoFrame";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import { PHOTO_TYPES } from "./listing";
 import type { ListingEditor } from "./useListingEditor";
-
-const blank =
-  "flex size-full flex-col items-center justify-center gap-1 px-3 pt-8 text-center text-xs text-muted";
 
 export function ListingPhotoSlot({ slot, editor }: { slot: number; editor: ListingEditor }) {
   const { t } = useI18n();
@@ -25,41 +20,31 @@ export function ListingPhotoSlot({ slot, editor }: { slot: number; editor: Listi
 
   return (
     <li className="flex flex-col gap-3 rounded-lg border border-line p-3">
-      <div className="relative h-44 overflow-hidden rounded-md bg-sunken">
+      <PhotoFrame
+        photo={shown}
+        alt={t("cm_photo_alt", { n })}
+        marks={
+          <>
+            <Badge tone="brand">{t("cm_position", { n })}</Badge>
+            {slot === 0 && <Badge tone="warning">{`★ ${t("cm_main")}`}</Badge>}
+          </>
+        }
+        remove={
+          pending || saved
+            ? { label: t("cm_photo_remove"), onClick: () => editor.removePhoto(slot) }
+            : undefined
+        }
+        className="h-44 rounded-md"
+      >
         {shown ? (
-          <SafeImage
-            sources={[shown]}
-            alt={t("cm_photo_alt", { n })}
-            referrerPolicy="no-referrer"
-            className="size-full object-cover"
-            fallback={
-              <p className={blank}>
-                <ImageOff size={28} aria-hidden />
-                Sin imagen
-              </p>
-            }
-          />
+          "Sin imagen"
         ) : (
-          <p className={blank}>
-            <Image size={28} aria-hidden />
+          <>
             <span className="font-semibold">{t("cm_photo_empty")}</span>
             {t("cm_photo_empty_hint")}
-          </p>
+          </>
         )}
-        <div className="absolute start-2 end-16 top-2 flex flex-wrap gap-1">
-          <Badge tone="brand">{t("cm_position", { n })}</Badge>
-          {slot === 0 && <Badge tone="warning">{`★ ${t("cm_main")}`}</Badge>}
-        </div>
-        {(pending || saved) && (
-          <IconButton
-            variant="outlined"
-            icon={Trash2}
-            label={t("cm_photo_remove")}
-            onClick={() => editor.removePhoto(slot)}
-            className="absolute end-2 top-2"
-          />
-        )}
-      </div>
+      </PhotoFrame>
       <TextField
         label={t("cm_photo_label", { n })}
         note={t(pending ? "cm_photo_pending" : saved ? "cm_photo_saved" : "cm_photo_slot_free")}

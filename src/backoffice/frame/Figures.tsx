@@ -11,10 +11,12 @@ export function Figures({ figures }: FiguresProps) {
   return (
     <div className="flex flex-wrap gap-3">
       {figures.map(([label, value]) => (
-        <Card key={label} className="flex-1 basis-24 px-4 py-3">
-          <dl className="flex flex-col-reverse">
+        <Card key={label} className="flex-1 basis-24 p-4">
+          <dl className="space-y-1">
             <dt className="text-xs font-semibold text-muted">{label}</dt>
-            <dd className="text-2xl font-bold tabular-nums">{value?.toLocaleString(locale) ?? "–"}</dd>
+            <dd className="text-xl font-bold tracking-tight tabular-nums sm:text-2xl">
+              {value?.toLocaleString(locale) ?? "–"}
+            </dd>
           </dl>
         </Card>
       ))}

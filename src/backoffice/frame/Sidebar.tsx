@@ -6,7 +6,7 @@ import {
   MapPinPlus,
   MessagesSquare,
   ShieldCheck,
-  UserCheck,
+  UserRoundCheck,
 } from "lucide-react";
 import { SUPPORT_EMAIL } from "@/core/settings";
 import type { TextKey } from "@/i18n/lookup";
@@ -20,7 +20,7 @@ const VerifierMenu: { title: TextKey; items: [address: string, icon: LucideIcon,
   {
     title: "vside_main",
     items: [
-      ["/verificador", UserCheck, "vside_verification"],
+      ["/verificador", UserRoundCheck, "vside_verification"],
       ["/verificador/cargar-medicos", MapPinPlus, "vside_load_doctors"],
       ["/verificador/boletines", Mail, "vside_newsletters"],
     ],
@@ -80,7 +80,7 @@ export function Sidebar({ path, onNavigate, onLogout, username }: SidebarProps) 
 
       <div className="flex flex-col gap-3 rounded-lg border border-line p-3">
         <div className="flex items-center gap-3">
-          <Avatar sources={[]} fallback={initials} className="size-10" />
+          <Avatar fallback={initials} className="size-10" />
           <p className="min-w-0">
             <bdi className="block truncate text-sm font-semibold">{username || t("vside_verifier")}</bdi>
             <span className="block text-xs text-muted">{t("vside_verifier")} · TELAU</span>

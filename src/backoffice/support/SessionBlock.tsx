@@ -1,8 +1,9 @@
-import { ChevronDown } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
+import { Chevron } from "@/ui/Chevron";
 import { classes } from "@/ui/classes";
+import { bubbleLook } from "@/ui/text/bubble";
 import { serverMomentText } from "../frame/entries";
 import type { SupportSession } from "./api";
 
@@ -23,26 +24,18 @@ export function SessionBlock({ session, startsOpen }: { session: SupportSession;
         className="flex min-h-14 w-full items-center justify-between gap-3 rounded-xl px-5 py-3 text-start text-sm font-semibold"
       >
         {heading.filter(Boolean).join(" · ")}
-        <ChevronDown
-          size={20}
-          aria-hidden
-          className={classes("shrink-0 text-muted transition-transform", open && "rotate-180")}
-        />
+        <Chevron />
       </button>
       {open && (
         <ol className="flex flex-col gap-3 border-t border-line p-4">
           {session.messages.map(({ role, content, created_at }, place) => (
-            <li
-              key={place}
-              className={classes(
-                "max-w-[88%] rounded-lg px-4 py-2.5",
-                role === "user" ? "self-end bg-brand-soft" : "self-start bg-sunken",
-              )}
-            >
-              <p dir="auto" className="text-sm whitespace-pre-line wrap-anywhere">
+            <li key={place} className={classes(bubbleLook(role === "user" ? "own" : "other"), "max-w-[88%]")}>
+              <p dir="auto" className="text-sm whitespace-pre-line">
                 {content}
               </p>
-              <p className="mt-1 text-xs text-muted">{serverMomentText(created_at, locale)}</p>
+              <p className={classes("mt-1 text-end text-xs", role !== "user" && "text-muted")}>
+                {serverMomentText(created_at, locale)}
+              </p>
             </li>
           ))}
         </ol>

@@ -1,11 +1,10 @@
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
+import { ProgressRing } from "@/ui/Progress";
 import { TitledCard } from "@/ui/TitledCard";
 import { ConformityIndex, statusOf, type VerificationRecord } from "./record";
 import { STATUSES } from "./statuses";
-
-const ring = { cx: 18, cy: 18, r: 16, fill: "none", strokeWidth: 3, pathLength: 100 };
 
 export function ConformityCard({ record }: { record: VerificationRecord }) {
   const { t } = useI18n();
@@ -24,19 +23,10 @@ export function ConformityCard({ record }: { record: VerificationRecord }) {
       title={t("verificationdetail_indice_de_conformidad")}
       end={<Badge tone="brand">{t("verificationdetail_algoritmo_telau")}</Badge>}
     >
-      <div className="relative mx-auto grid size-36 place-content-center text-center">
-        <svg aria-hidden viewBox="0 0 36 36" className="absolute inset-0 -rotate-90">
-          <circle {...ring} className="stroke-sunken" />
-          <circle
-            {...ring}
-            stroke="currentColor"
-            strokeDasharray={`${value} 100`}
-            className={STATUSES[status].ink}
-          />
-        </svg>
+      <ProgressRing percent={value} tone={STATUSES[status].tone} className="mx-auto size-36">
         <p className="text-2xl font-bold">{value}%</p>
         <p className="text-xs text-muted">{t("verificationdetail_conforme")}</p>
-      </div>
+      </ProgressRing>
       <div className="text-center">
         <p className="text-sm font-bold">{t(STATUSES[status].headline)}</p>
         <p className="mt-1 text-xs text-muted">

@@ -7,14 +7,8 @@ export function VerificationStatusBadge({ status }: { status: VerificationStatus
   const { t } = useI18n();
   const { tone, icon, badge } = STATUSES[status];
   return (
-    <Badge tone={tone} icon={icon}>
+    <Badge tone={tone} icon={icon} dot={status === "verified" ? "pulsing" : undefined}>
       {t(badge)}
-      {status === "verified" && (
-        <span
-          aria-hidden
-          className="ms-1.5 mb-px inline-block size-1.5 rounded-full bg-current motion-safe:animate-pulse"
-        />
-      )}
     </Badge>
   );
 }

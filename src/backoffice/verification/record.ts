@@ -1,6 +1,7 @@
 import type { RecordId } from "@/core/ids";
 import { type DoctorProfessionalProfile, givenLicence } from "@/doctor/profile/professionalProfile";
 import type { Translate } from "@/i18n/lookup";
+import { initialsOf } from "@/ui/Avatar";
 
 /** One doctor's file. Any field may be missing, and an empty text counts as not given. */
 export interface VerificationRecord extends DoctorProfessionalProfile {
@@ -49,11 +50,7 @@ export function verificationDoctorName(record: VerificationRecord, t: Translate)
   return `${title} ${name.replace(TITLE, "").replace(TITLE, "")}`.trim();
 }
 
-export function verificationInitials(record: VerificationRecord): string {
-  const words = fullNameOf(record).replace(TITLE, "").match(/\S+/g) ?? [];
-  const letters = words.slice(0, 2).map(([first]) => first);
-  return letters.join("").toUpperCase() || "DR";
-}
+export const verificationInitials = (record: VerificationRecord) => initialsOf(fullNameOf(record)) || "DR";
 
 /** Some files hold the name of a clinic or of the service where the place belongs. */
 const placeIn = (text = "") => (/clínic|telemedicina|telau/i.test(text) ? "" : text.trim());

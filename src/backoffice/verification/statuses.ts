@@ -1,10 +1,9 @@
-import { CircleCheck, CircleX, Clock, type LucideIcon } from "lucide-react";
+import { BadgeCheck, CircleX, Clock, type LucideIcon } from "lucide-react";
 import type { TextKey } from "@/i18n/lookup";
-import type { Tone } from "@/ui/display/tone";
 import type { VerificationStatus } from "./record";
 
 interface StatusLook {
-  tone: Tone;
+  tone: "success" | "warning" | "danger";
   icon: LucideIcon;
   /** The colour of its mark alone. */
   ink: string;
@@ -20,7 +19,7 @@ interface StatusLook {
 export const STATUSES: Record<VerificationStatus, StatusLook> = {
   verified: {
     tone: "success",
-    icon: CircleCheck,
+    icon: BadgeCheck,
     ink: "text-success",
     badge: "status_verified",
     choice: "verificationdetail_verificado",

@@ -1,3 +1,4 @@
+import { CLOCK_TIME, SHORT_DAY } from "@/core/dates";
 import { sameId } from "@/core/ids";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import { initialsOf } from "@/ui/Avatar";
@@ -51,8 +52,8 @@ export const searchConversations = (conversations: readonly Conversation[], role
 export function cardTime({ updated_at, created_at }: Conversation, locale: string): string {
   const time = new Date(updated_at || created_at || Date.now());
   if (Number.isNaN(time.getTime())) return "";
-  const day = time.toLocaleDateString(locale, { month: "short", day: "numeric" });
-  return `${day} ${time.toLocaleTimeString(locale, { hour: "2-digit", minute: "2-digit" })}`;
+  const day = time.toLocaleDateString(locale, SHORT_DAY);
+  return `${day} ${time.toLocaleTimeString(locale, CLOCK_TIME)}`;
 }
 
 export const contactId = ({ user_id, id }: ConversationContact) => user_id || id;

@@ -1,4 +1,4 @@
-import { localDateKey } from "@/core/dates";
+import { CLOCK_TIME, LONG_DATE, localDateKey } from "@/core/dates";
 import { sameId } from "@/core/ids";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import type { ConversationMessage } from "./records";
@@ -40,7 +40,7 @@ export function messageDayLabel(date: Date, t: Translate, locale: string, now = 
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
   if (localDateKey(date) === localDateKey(now)) return t("mchat_today");
   if (localDateKey(date) === localDateKey(yesterday)) return t("mchat_yesterday");
-  return date.toLocaleDateString(locale, { day: "numeric", month: "long", year: "numeric" });
+  return date.toLocaleDateString(locale, LONG_DATE);
 }
 
 /** The days in the order of their first message. One without a time was written now. */
@@ -61,7 +61,7 @@ export function groupMessagesByDay(
   return [...days.values()];
 }
 
-const hourAndMinute = new Intl.DateTimeFormat(undefined, { hour: "2-digit", minute: "2-digit" });
+const hourAndMinute = new Intl.DateTimeFormat(undefined, CLOCK_TIME);
 
 /** As the device's own clock writes it. */
 export function formatMessageTime(moment: string | undefined): string {

@@ -1,8 +1,9 @@
-import { UserSearch } from "lucide-react";
+import { UserRoundSearch } from "lucide-react";
 import { type RecordId, sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { Avatar, initialOf } from "@/ui/Avatar";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
@@ -15,7 +16,6 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Spinner } from "@/ui/Spinner";
 import { ChatApi } from "../chat/api";
 import { contactId, contactName, searchPatients } from "../chat/conversation";
-import { PartyAvatar } from "../chat/PartyAvatar";
 
 interface ContactPickerModalProps extends BackendAccess {
   search: string;
@@ -40,16 +40,16 @@ export function ContactPickerModal(props: ContactPickerModalProps) {
         {contacts.status === "loading" && <LoadingState label={t("mchat_loading_list")} />}
         {contacts.status === "failed" && <LoadFailed onRetry={contacts.reload} />}
         {contacts.status === "ready" && found.length === 0 && (
-          <EmptyState icon={UserSearch} title={t("mchat_no_people")} />
+          <EmptyState icon={UserRoundSearch} title={t("mchat_no_people")} />
         )}
         <LongList items={found} rowHeight={4.25}>
           {(contact) => {
             const id = contactId(contact);
-            const initial = (contact.full_name || contact.first_name || "U").charAt(0).toUpperCase();
+            const initial = initialOf(contact.full_name || contact.first_name || "U");
             return (
               <li key={id} className="border-t border-line">
                 <ListRow
-                  start={<PartyAvatar initials={initial} className="size-11" />}
+                  start={<Avatar vivid fallback={initial} className="size-11" />}
                   title={contactName(contact)}
                   text={contact.specialty || t("mchat_role_patient")}
                   end={

@@ -1,12 +1,15 @@
 import { MessageCircle, Star, Trash2, Video } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { starLook } from "@/listing/reviews/StarRating";
+import { Avatar } from "@/ui/Avatar";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
+import { Counter } from "@/ui/Counter";
 import { classes } from "@/ui/classes";
 import { IconButton } from "@/ui/IconButton";
 import { cardPreview, cardTime, counterpartOf, otherRoleKey, pendingCount } from "../chat/conversation";
-import { PartyAvatar, SHOWN_ON_HOVER } from "../chat/PartyAvatar";
 import type { Conversation, Viewer } from "../chat/records";
+import { SHOWN_ON_HOVER } from "../chat/shownOnHover";
 
 interface ConversationCardProps {
   conversation: Conversation;
@@ -37,25 +40,22 @@ export function ConversationCard(props: ConversationCardProps) {
     >
       <header className="flex flex-col items-center gap-2 pt-2 text-center">
         <span className="relative">
-          <PartyAvatar initials={initials} className="size-16 text-xl" />
+          <Avatar vivid fallback={initials} className="size-16 text-xl" />
           {pending && (
-            <span className="absolute -end-1.5 -top-1 min-w-7 rounded-full border-2 border-surface bg-success px-1.5 text-xs leading-6 font-bold text-white">
+            <Counter tone="success" onCorner>
               {count}
-            </span>
+            </Counter>
           )}
         </span>
         <h2 dir="auto" className="leading-snug font-bold wrap-anywhere">
           {name}
         </h2>
         {pending ? (
-          <Badge
-            tone="success"
-            className="before:size-2 before:animate-pulse before:rounded-full before:bg-current"
-          >
+          <Badge tone="success" dot="pulsing">
             {t("mchat_pending_msg")}
           </Badge>
         ) : (
-          <Badge className="*:whitespace-normal">{specialty || t(otherRoleKey(viewer.role))}</Badge>
+          <Badge>{specialty || t(otherRoleKey(viewer.role))}</Badge>
         )}
       </header>
       <IconButton
@@ -105,7 +105,7 @@ export function ConversationCard(props: ConversationCardProps) {
         )}
         {onReview && reviewed && (
           <p className="flex min-h-10 basis-full items-center justify-center gap-1.5 text-xs font-semibold text-muted">
-            <Star size={16} aria-hidden className="hue-amber fill-hue stroke-hue" />
+            <Star size={16} aria-hidden className={starLook(true)} />
             {t("mchat_reviewed")}
           </p>
         )}

@@ -1,10 +1,12 @@
 import { Trash2 } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { Avatar, initialOf } from "@/ui/Avatar";
+import { Counter } from "@/ui/Counter";
 import { classes } from "@/ui/classes";
 import { IconButton } from "@/ui/IconButton";
 import { flatName, otherRoleKey, pendingCount, previewText } from "../chat/conversation";
-import { PartyAvatar, SHOWN_ON_HOVER } from "../chat/PartyAvatar";
 import type { Conversation, Viewer } from "../chat/records";
+import { SHOWN_ON_HOVER } from "../chat/shownOnHover";
 
 interface ConversationSidebarItemProps {
   conversation: Conversation;
@@ -36,7 +38,7 @@ export function ConversationSidebarItem(props: ConversationSidebarItemProps) {
         className="flex min-w-0 flex-1 items-center gap-3 py-3 ps-3 text-start -outline-offset-2"
       >
         <span className="relative">
-          <PartyAvatar initials={name.charAt(0).toUpperCase()} className="size-11" />
+          <Avatar vivid fallback={initialOf(name)} className="size-11" />
           {pending && (
             <span className="absolute end-0 top-0 size-3 animate-pulse rounded-full bg-success ring-2 ring-surface" />
           )}
@@ -46,9 +48,7 @@ export function ConversationSidebarItem(props: ConversationSidebarItemProps) {
             <span dir="auto" className={classes("truncate text-sm", (isSelected || pending) && "font-bold")}>
               {name}
             </span>
-            {pending && (
-              <span className="rounded-full bg-success px-2 text-xs font-bold text-white">{count}</span>
-            )}
+            {pending && <Counter tone="success">{count}</Counter>}
           </span>
           <span dir="auto" className="block w-fit max-w-full truncate text-xs text-muted">
             {pending && "[Pendiente] "}

@@ -2,11 +2,11 @@ import { ArrowLeft, MessagesSquare, Trash2, Video } from "lucide-react";
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
+import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { takeFocus } from "@/ui/display/takeFocus";
 import { EmptyState } from "@/ui/EmptyState";
 import { counterpartOf, otherRoleKey } from "../chat/conversation";
-import { PartyAvatar } from "../chat/PartyAvatar";
 import type { Conversation, ConversationMessage, Viewer } from "../chat/records";
 import { MessageList } from "./MessageList";
 
@@ -68,7 +68,7 @@ export function ChatWindow(props: ChatWindowProps) {
             <span className={WORDS}>{t("mchat_close_chat")}</span>
           </Button>
         )}
-        <PartyAvatar initials={initials} className="size-10 text-sm @max-xs:hidden" />
+        <Avatar vivid fallback={initials} className="size-10 @max-xs:hidden" />
         <div className="min-w-0 flex-1 ps-1.5">
           <Title
             ref={isInCall ? undefined : takeFocus}

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
-import { SHOWN_ON_HOVER } from "../chat/PartyAvatar";
+import { SHOWN_ON_HOVER } from "../chat/shownOnHover";
 import { FileLink } from "./FileLink";
 
 interface ImageProps {

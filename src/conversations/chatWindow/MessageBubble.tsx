@@ -4,6 +4,7 @@ import { TranslatedText } from "@/i18n/TranslatedText";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { toneLook } from "@/ui/display/tone";
+import { bubbleLook } from "@/ui/text/bubble";
 import { formatMessageTime, isOwn, noticeOf, sentAt, textOf, VOICE_NOTE_TEXT } from "../chat/messages";
 import type { ConversationMessage } from "../chat/records";
 import { AttachmentView } from "./AttachmentView";
@@ -42,10 +43,8 @@ export const MessageBubble = memo(function MessageBubble({ message, currentUserI
   return (
     <div
       className={classes(
-        "flex max-w-[88%] flex-col items-start gap-1.5 rounded-lg px-3.5 pt-2.5 pb-1.5 @xl:max-w-[70%]",
-        isMine
-          ? "self-end rounded-ee-sm bg-brand text-white"
-          : "self-start rounded-es-sm border border-line bg-surface",
+        bubbleLook(isMine ? "own" : "other"),
+        "flex max-w-[88%] flex-col items-start gap-1.5 pb-1.5 @xl:max-w-[70%]",
       )}
     >
       {text && isMine && (

@@ -2,6 +2,7 @@ import { ChevronDown, ChevronUp } from "lucide-react";
 import { memo, type UIEvent, useMemo, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { TypingDots } from "@/ui/text/bubble";
 import { useFollowEnd } from "@/ui/text/useFollowEnd";
 import { groupMessagesByDay, isOwn } from "../chat/messages";
 import type { ConversationMessage } from "../chat/records";
@@ -65,20 +66,7 @@ export const MessageScroller = memo(function MessageScroller(props: MessageScrol
       >
         <div role="log" className="mx-auto flex max-w-4xl flex-col gap-2 px-3 py-3 @xl:px-6">
           {days}
-          {isTyping && (
-            <div
-              data-typing
-              className="flex gap-1 self-start rounded-lg rounded-es-sm border border-line bg-surface p-4"
-            >
-              {[0, 150, 300].map((delay) => (
-                <span
-                  key={delay}
-                  style={{ animationDelay: `${delay}ms` }}
-                  className="size-2 animate-bounce rounded-full bg-faint"
-                />
-              ))}
-            </div>
-          )}
+          {isTyping && <TypingDots data-typing />}
         </div>
       </div>
       {showUp && (

@@ -1,3 +1,4 @@
+import { SHORT_DAY } from "@/core/dates";
 import type { HealthReading } from "@/health/readings";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
@@ -16,7 +17,7 @@ export function FollowUpChart({ kind, items }: FollowUpChartProps) {
   if (!chart) return null;
 
   const name = kindName(kind, t);
-  const day = (time: number) => new Date(time).toLocaleDateString(locale, { day: "numeric", month: "short" });
+  const day = (time: number) => new Date(time).toLocaleDateString(locale, SHORT_DAY);
   return (
     <Card className="p-4 sm:p-5">
       <figure className="@container">

@@ -1,7 +1,8 @@
+import { SHORT_MOMENT } from "@/core/dates";
 import type { HealthReading } from "@/health/readings";
 import { useI18n } from "@/i18n/useI18n";
+import { Badge } from "@/ui/Badge";
 import { TitledCard } from "@/ui/TitledCard";
-import { FollowUpChip } from "./FollowUpChip";
 import { kindName } from "./followUp";
 
 const READINGS_LISTED = 15;
@@ -12,8 +13,7 @@ export function LatestReadings({ readings }: { readings: HealthReading[] }) {
   function timeOf({ measured_at }: HealthReading) {
     const time = Date.parse(measured_at ?? "");
     if (Number.isNaN(time)) return "";
-    const format = { day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" } as const;
-    return `· ${new Date(time).toLocaleString(locale, format)}`;
+    return `· ${new Date(time).toLocaleString(locale, SHORT_MOMENT)}`;
   }
 
   return (
@@ -25,9 +25,9 @@ export function LatestReadings({ readings }: { readings: HealthReading[] }) {
               <span className="font-semibold">{kindName(reading.kind, t)}</span>{" "}
               <span className="inline-block text-muted">{timeOf(reading)}</span>
             </span>
-            <FollowUpChip>
+            <Badge className="text-ink!">
               <bdi className="whitespace-nowrap">{reading.display}</bdi>
-            </FollowUpChip>
+            </Badge>
           </li>
         ))}
       </ul>

@@ -32,11 +32,7 @@ export function PatientReportCard({ record, title, ...access }: PatientReportCar
       badges={
         <>
           <ServiceBadge service={record.service} />
-          <Badge
-            tone={approved ? "success" : "warning"}
-            icon={approved ? BadgeCheck : Clock}
-            className="*:whitespace-normal"
-          >
+          <Badge tone={approved ? "success" : "warning"} icon={approved ? BadgeCheck : Clock}>
             {t(approved ? "creport_status_approved" : "preport_pending_badge")}
           </Badge>
         </>

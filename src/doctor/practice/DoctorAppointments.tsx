@@ -1,4 +1,4 @@
-import { Plus, RefreshCw } from "lucide-react";
+import { Plus, RotateCw } from "lucide-react";
 import { useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { DoctorTabs } from "@/doctor/workspace/DoctorTabs";
@@ -55,7 +55,7 @@ export function DoctorAppointments({ onBack, onNavigate, ...access }: DoctorAppo
         maxWidth="7xl"
         actions={
           <>
-            <Button variant="secondary" icon={RefreshCw} loading={agenda.loading} onClick={agenda.refresh}>
+            <Button variant="secondary" icon={RotateCw} loading={agenda.loading} onClick={agenda.refresh}>
               {t("docappt_refresh")}
             </Button>
             <Button icon={Plus} onClick={openForm}>

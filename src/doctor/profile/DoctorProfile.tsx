@@ -1,4 +1,4 @@
-import { CalendarClock, FileCheck, Shield, Stethoscope, User } from "lucide-react";
+import { CalendarClock, FileCheck, Shield, Stethoscope, UserRound } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import type { DoctorProfileRecord } from "@/doctor/workspace/useDoctorProfile";
@@ -36,7 +36,7 @@ export interface DoctorProfileProps extends BackendAccess {
 }
 
 const TABS = [
-  { value: "personal", icon: User },
+  { value: "personal", icon: UserRound },
   { value: "professional", icon: Stethoscope },
   { value: "documents", icon: FileCheck },
   { value: "availability", icon: CalendarClock },

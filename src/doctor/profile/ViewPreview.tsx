@@ -1,4 +1,4 @@
-import { BadgeCheck, Bookmark, Share2, User } from "lucide-react";
+import { BadgeCheck, Bookmark, Share2, UserRound } from "lucide-react";
 import { useState } from "react";
 import { useAuth } from "@/session/auth";
 import { useLoad } from "@/session/useLoad";
@@ -50,7 +50,7 @@ export function ViewPreview() {
         <SearchColumn doctor={doctor} />
         <div className="flex flex-col gap-4">
           <Card className="flex flex-wrap items-center gap-4 p-4 sm:p-6">
-            <Avatar sources={[doctor.photo]} fallback={<User size={40} />} className="size-24" />
+            <Avatar sources={[doctor.photo]} fallback={<UserRound size={40} />} className="size-24" />
             <div className="flex min-w-0 flex-1 basis-48 flex-col items-start gap-1 text-sm text-muted">
               <h1 className="text-2xl font-bold tracking-tight text-ink">{doctor.name}</h1>
               <Badge

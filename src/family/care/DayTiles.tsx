@@ -1,4 +1,5 @@
 import { useI18n } from "@/i18n/useI18n";
+import { ProgressBar } from "@/ui/Progress";
 import type { FamilyPanelEntry } from "./api";
 import { formatAgo } from "./times";
 
@@ -18,14 +19,12 @@ export function DayTiles({ person }: { person: FamilyPanelEntry }) {
         <dd className="text-xl font-bold">
           {expected > 0 ? `${taken}/${expected}` : "—"}
           {expected > 0 && (
-            <div
-              role="progressbar"
-              aria-label={t("fcare_meds_today")}
-              aria-valuenow={percent}
-              className="mt-1.5 h-2 overflow-hidden rounded-full bg-line-strong/60"
-            >
-              <div className="h-full rounded-full bg-teal" style={{ width: `${percent}%` }} />
-            </div>
+            <ProgressBar
+              percent={percent}
+              tone={percent === 100 ? "success" : "brand"}
+              label={t("fcare_meds_today")}
+              className="mt-1.5"
+            />
           )}
         </dd>
       </div>

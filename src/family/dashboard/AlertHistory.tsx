@@ -3,9 +3,9 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
+import { Chevron } from "@/ui/Chevron";
 import { alertCallsText, alertOutcomeText, alertTitle } from "../care/alerts";
 import type { FamilyAlert } from "../care/api";
-import { Chevron } from "../care/Chevron";
 import { formatShortDateTime } from "../care/times";
 
 export function AlertHistory({ alerts }: { alerts: FamilyAlert[] }) {

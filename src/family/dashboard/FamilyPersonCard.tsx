@@ -36,7 +36,7 @@ export function FamilyPersonCard(props: PersonActionsProps) {
       <div className="grid gap-x-8 gap-y-4 lg:grid-cols-2">
         <div className="flex min-w-0 flex-col gap-4">
           <header className="flex items-center gap-3">
-            <Avatar sources={[]} fallback={initialsOf(name)} className="size-12" />
+            <Avatar fallback={initialsOf(name)} className="size-12" />
             <div className="min-w-0">
               <h3 id={headingId} className="text-lg leading-snug font-bold wrap-break-word">
                 <bdi>{name}</bdi>

@@ -1,8 +1,8 @@
 import { CalendarRange, Images, MapPin, PhoneCall, Settings2, Tablet, UsersRound, Video } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { Chevron } from "@/ui/Chevron";
 import type { FamilyPanelEntry } from "../care/api";
-import { Chevron } from "../care/Chevron";
 import { InviteButton } from "../care/InviteButton";
 import type { SheetKind } from "../care/PersonSheet";
 import type { FamilyPanel } from "../care/useFamilyPanel";

@@ -1,4 +1,4 @@
-import { KeyRound, Tablet } from "lucide-react";
+import { KeyRound, TabletSmartphone } from "lucide-react";
 import { useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -41,7 +41,7 @@ export function KioskLinkPage({ onClose, ...access }: BackendAccess & { onClose:
     <FullScreenPage
       title={t("kiosk_link_title")}
       subtitle={t("kiosk_link_subtitle")}
-      icon={<Tablet size={20} aria-hidden />}
+      icon={<TabletSmartphone size={20} aria-hidden />}
       maxWidth="lg"
       bodyClassName="flex flex-col gap-4"
       onClose={onClose}

@@ -1,9 +1,8 @@
-import { ImageIcon, Trash2 } from "lucide-react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { useObjectAddress } from "@/ui/display/useObjectAddress";
-import { IconButton } from "@/ui/IconButton";
+import { PhotoFrame } from "@/ui/PhotoFrame";
 import { type FamilyPhoto, getPicture } from "./api";
 
 interface PhotoTileProps {
@@ -20,22 +19,12 @@ export function PhotoTile({ access, photo, onDelete }: PhotoTileProps) {
 
   return (
     <li className="overflow-hidden rounded-lg border bg-surface shadow-sm">
-      <div className="relative grid aspect-square place-items-center bg-sunken text-faint">
-        {address ? (
-          <img src={address} alt={photo.caption ?? ""} className="absolute inset-0 size-full object-cover" />
-        ) : (
-          <ImageIcon size={32} aria-hidden />
-        )}
-        {photo.mine && (
-          <IconButton
-            icon={Trash2}
-            variant="outlined"
-            label={t("fphotos_delete")}
-            onClick={onDelete}
-            className="absolute end-1.5 top-1.5"
-          />
-        )}
-      </div>
+      <PhotoFrame
+        photo={address}
+        alt={photo.caption ?? ""}
+        remove={photo.mine ? { label: t("fphotos_delete"), onClick: onDelete } : undefined}
+        className="aspect-square"
+      />
       <div className="px-3 py-2 wrap-break-word empty:hidden">
         {photo.caption && (
           <p dir="auto" className="text-sm font-semibold">

@@ -1,4 +1,4 @@
-import { parseServerTime } from "@/core/dates";
+import { parseServerTime, SHORT_DATE } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { Avatar } from "@/ui/Avatar";
 import type { Review } from "./api";
@@ -17,18 +17,14 @@ export function ReviewAuthor({ review, starSize, dateLocale }: ReviewAuthorProps
   const written = parseServerTime(review.created_at);
   return (
     <div className="flex items-center gap-3">
-      <Avatar sources={[]} fallback={review.patient_initials} className="size-10" />
+      <Avatar fallback={review.patient_initials} className="size-10" />
       <div className="min-w-0">
         <p className="text-sm font-semibold wrap-anywhere">
           <bdi>{review.patient_name}</bdi>
         </p>
         <p className="flex flex-wrap items-center gap-x-2 text-xs text-muted">
           <StarRating value={review.rating} size={starSize} />
-          {written?.toLocaleDateString(dateLocale ?? locale, {
-            day: "numeric",
-            month: "short",
-            year: "numeric",
-          })}
+          {written?.toLocaleDateString(dateLocale ?? locale, SHORT_DATE)}
         </p>
       </div>
     </div>

@@ -14,6 +14,7 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
+import { LinkButton } from "@/ui/LinkButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { TitledCard } from "@/ui/TitledCard";
 import { RangeText } from "./analysis/RangeText";
@@ -101,14 +102,9 @@ function FactBox({ title, icon: Icon, facts }: FactBoxProps) {
         ))}
       </div>
       {facts.length > SHOWN_AT_FIRST && (
-        <button
-          type="button"
-          aria-expanded={expanded}
-          onClick={() => setExpanded(!expanded)}
-          className="mt-2 -mb-2 min-h-11 text-sm font-semibold text-brand hover:underline"
-        >
+        <LinkButton aria-expanded={expanded} onClick={() => setExpanded(!expanded)} className="mt-2 -mb-2">
           {expanded ? t("docfacts_less") : t("docfacts_more", { n: facts.length })}
-        </button>
+        </LinkButton>
       )}
     </section>
   );

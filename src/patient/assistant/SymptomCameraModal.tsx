@@ -10,6 +10,7 @@ import { bringIntoView } from "@/ui/display/bringIntoView";
 import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { IconButton } from "@/ui/IconButton";
+import { IconTile } from "@/ui/IconTile";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
 import { Outcome } from "@/ui/Outcome";
@@ -87,9 +88,7 @@ function PaperDocument({
               onClick={choose}
               className="flex flex-col items-center rounded-xl border-2 border-dashed border-brand-line px-5 py-12 text-center transition-colors hover:bg-brand-soft/40"
             >
-              <span className="mb-4 flex size-16 items-center justify-center rounded-full bg-brand-soft text-brand">
-                <Camera size={30} aria-hidden />
-              </span>
+              <IconTile icon={Camera} size="lg" className="mb-4" />
               <span className="text-base font-bold">{t("symptomcamera_tocar_para_foto")}</span>
               <span className="mt-1 text-xs text-muted">
                 {new Intl.ListFormat(locale, { type: "disjunction" }).format(["JPG", "PNG", "WEBP"])}

@@ -1,11 +1,11 @@
 import {
   Accessibility,
-  Activity,
   AtSign,
   Database,
   FileHeart,
   FolderOpen,
   HeartHandshake,
+  HeartPulse,
   KeyRound,
   type LucideIcon,
   Moon,
@@ -70,7 +70,7 @@ export function PatientMore({
       title: "my_health",
       tone: "teal",
       entries: [
-        [Activity, "senior_vitals_title", "senior_vitals_sub", open("readings")],
+        [HeartPulse, "senior_vitals_title", "senior_vitals_sub", open("readings")],
         [Share2, "followup_share_title", "followup_share_menu_desc", open("followup")],
         [FileHeart, "preport_title", "preport_menu_desc", goTo("/paciente/informes")],
         [FolderOpen, "exam_vault", "upload_medical_results", goTo("documents")],

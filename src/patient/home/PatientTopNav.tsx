@@ -1,6 +1,6 @@
 import {
   CalendarDays,
-  CircleHelp,
+  CircleQuestionMark,
   FileText,
   FolderHeart,
   HeartPulse,
@@ -147,7 +147,7 @@ export function PatientTopNav({
             onClick={openSupport}
             className="hidden h-11 min-w-11 items-center justify-center gap-2 rounded-full text-sm font-semibold text-muted transition-colors hover:bg-sunken hover:text-ink lg:flex 2xl:px-3.5"
           >
-            <CircleHelp size={20} aria-hidden />
+            <CircleQuestionMark size={20} aria-hidden />
             <span className="hidden 2xl:inline">{t("patienttopnav_necesitas_ayuda")}</span>
           </button>
           <span className="hidden md:block">

@@ -1,4 +1,4 @@
-import { ArrowUp, LifeBuoy } from "lucide-react";
+import { LifeBuoy, SendHorizontal } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { useDelay } from "@/session/useDelay";
@@ -6,6 +6,7 @@ import { classes } from "@/ui/classes";
 import { useMessageBox } from "@/ui/fields/useMessageBox";
 import { IconButton } from "@/ui/IconButton";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { bubbleLook, TypingDots } from "@/ui/text/bubble";
 import { useFollowEnd } from "@/ui/text/useFollowEnd";
 import { type SupportMessage, useSupportConversation } from "./support/useSupportConversation";
 
@@ -62,7 +63,7 @@ function Conversation({ messages, busy, waiting, ask, question, onQuestion }: Co
           {messages.map((message, position) => (
             <Bubble key={position} message={message} />
           ))}
-          {waiting && <TypingDots />}
+          {waiting && <TypingDots role="img" aria-label={t("creport_status_processing")} />}
         </div>
       </div>
       <form
@@ -82,7 +83,8 @@ function Conversation({ messages, busy, waiting, ask, question, onQuestion }: Co
         />
         <IconButton
           type="submit"
-          icon={ArrowUp}
+          icon={SendHorizontal}
+          mirrored
           variant="brand"
           label={t("support_send")}
           disabled={busy || nothingToSend}
@@ -99,34 +101,11 @@ function Bubble({ message: { role, content, isError } }: { message: SupportMessa
       dir="auto"
       role={isError ? "alert" : undefined}
       className={classes(
-        "max-w-[85%] rounded-xl border px-4 py-3 wrap-anywhere whitespace-pre-line",
-        role === "user"
-          ? "self-end rounded-ee-sm border-transparent bg-brand text-white"
-          : "self-start rounded-ss-sm",
-        role === "assistant" && !isError && "border-line bg-surface",
-        isError && "border-danger-line bg-danger-soft text-danger",
+        bubbleLook(isError ? "failure" : role === "user" ? "own" : "other"),
+        "max-w-[88%] whitespace-pre-line",
       )}
     >
       {content}
     </p>
-  );
-}
-
-function TypingDots() {
-  const { t } = useI18n();
-  return (
-    <span
-      role="img"
-      aria-label={t("creport_status_processing")}
-      className="flex gap-1.5 self-start rounded-xl rounded-ss-sm border border-line bg-surface px-5 py-4.5"
-    >
-      {[0, 150, 300].map((delay) => (
-        <span
-          key={delay}
-          style={{ animationDelay: `${delay}ms` }}
-          className="size-2.5 animate-bounce rounded-full bg-brand"
-        />
-      ))}
-    </span>
   );
 }

@@ -1,4 +1,4 @@
-import { CalendarDays, RefreshCw, ShoppingCart } from "lucide-react";
+import { CalendarDays, RotateCw, ShoppingCart } from "lucide-react";
 import { useEffect, useState } from "react";
 import { personOf } from "@/core/identity";
 import { notify } from "@/core/notify";
@@ -53,7 +53,7 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
       actions={
         <IconButton
           variant="outlined"
-          icon={RefreshCw}
+          icon={RotateCw}
           label={t("acc_refresh")}
           loading={busy}
           onClick={() => generate()}

@@ -40,7 +40,11 @@ export function AppointmentCard({ appointment, action }: AppointmentCardProps) {
         </div>
       </div>
       <div className="flex grow flex-wrap items-center justify-between gap-x-4 gap-y-2">
-        {status && <Badge tone={TONES[status]}>{t(backendKey(`appts_status_${status}`), status)}</Badge>}
+        {status && (
+          <Badge tone={TONES[status]} dot="still">
+            {t(backendKey(`appts_status_${status}`), status)}
+          </Badge>
+        )}
         {action}
       </div>
     </li>

@@ -5,9 +5,9 @@ import type { DoctorListing } from "@/listing/doctorListing";
 import { DEVICE_ZONE } from "@/listing/timeZones";
 import { Card } from "@/ui/Card";
 import { SelectField } from "@/ui/fields/SelectField";
+import { IconLine } from "@/ui/IconLine";
 import { LinkButton } from "@/ui/LinkButton";
 import { specialtiesOf } from "../doctor/facts";
-import { Fact } from "../frame/Fact";
 import { zoneChoices } from "./times";
 
 interface BookedDoctorCardProps {
@@ -33,7 +33,7 @@ export function BookedDoctorCard({ doctor, zone, onZone, onViewProfile }: Booked
       </div>
       <div className="flex flex-wrap items-center justify-between gap-x-4">
         <LinkButton onClick={onViewProfile}>{t("book_view_profile")}</LinkButton>
-        <Fact icon={Clock}>{minutes && `${minutes} ${t("book_minutes")}`}</Fact>
+        <IconLine icon={Clock}>{minutes && `${minutes} ${t("book_minutes")}`}</IconLine>
       </div>
       <SelectField
         label={t("book_timezone")}

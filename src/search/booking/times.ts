@@ -1,17 +1,15 @@
-import { parseServerTime } from "@/core/dates";
+import { CLOCK_TIME, parseServerTime } from "@/core/dates";
 import { capFirst } from "@/i18n/capFirst";
 import type { Translate } from "@/i18n/lookup";
 import { isKnownZone, SCHEDULE_TIME_ZONES, zoneCity, zoneName } from "@/listing/timeZones";
 import type { BookingSlot } from "./api";
-
-const CLOCK = { hour: "2-digit", minute: "2-digit" } as const;
 
 const written = (instant: string | undefined, locale: string, options: Intl.DateTimeFormatOptions) =>
   parseServerTime(instant)?.toLocaleString(locale, options) ?? "—";
 
 /** "09:30". */
 export const timeIn = (instant: string, locale: string, timeZone: string) =>
-  written(instant, locale, { ...CLOCK, timeZone });
+  written(instant, locale, { ...CLOCK_TIME, timeZone });
 
 /** "lunes, 9 de marzo". */
 export const longDateIn = (instant: string, locale: string, timeZone: string) =>
@@ -19,7 +17,7 @@ export const longDateIn = (instant: string, locale: string, timeZone: string) =>
 
 /** "Lun, 9 mar, 09:30", on the device's clock. */
 export const shortMoment = (instant: string | undefined, locale: string) =>
-  capFirst(written(instant, locale, { weekday: "short", day: "numeric", month: "short", ...CLOCK }));
+  capFirst(written(instant, locale, { weekday: "short", day: "numeric", month: "short", ...CLOCK_TIME }));
 
 /** Under the day on which each begins in that zone, such as "2026-03-09". */
 export function slotsByDay(slots: readonly BookingSlot[], timeZone: string): Map<string, BookingSlot[]> {

@@ -3,10 +3,10 @@ import { telephoneLink } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import { ButtonLink } from "@/ui/ButtonLink";
 import { Card } from "@/ui/Card";
+import { IconLine } from "@/ui/IconLine";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
 import { SafeImage } from "@/ui/SafeImage";
-import { Fact } from "../frame/Fact";
 import { PhotoCredit } from "../places/PhotoCredit";
 import type { Centre } from "./api";
 import { CentreContact } from "./CentreContact";
@@ -47,9 +47,11 @@ export function CenterDetailModal({ place, onClose }: CenterDetailModalProps) {
         )}
         <GoogleRatingLine place={place} />
         <EmergencyBadge place={place} />
-        <Fact icon={MapPin}>{placeAddressLine(place) || t("presencial_no_address")}</Fact>
+        <IconLine icon={MapPin}>{placeAddressLine(place) || t("presencial_no_address")}</IconLine>
         <CentreContact place={place} withHours />
-        <Fact icon={Stethoscope}>{specialtyNamesFromCodes(place.specialties, language, t).join(", ")}</Fact>
+        <IconLine icon={Stethoscope}>
+          {specialtyNamesFromCodes(place.specialties, language, t).join(", ")}
+        </IconLine>
         <div className="mt-1 flex flex-wrap gap-3 *:grow">
           <ButtonLink variant="primary" icon={Navigation} href={placeMapsUrl(place)}>
             {t("ss_directions")}

@@ -1,8 +1,8 @@
 import { Clock, Globe, Phone } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { openingHoursLines } from "@/listing/openingHours";
+import { IconLine } from "@/ui/IconLine";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Fact } from "../frame/Fact";
 import { PhoneLink } from "../frame/PhoneLink";
 import { displayUrl, ensureScheme } from "../places/addresses";
 import { OpeningHoursLines } from "../places/OpeningHoursLines";
@@ -21,8 +21,8 @@ export function CentreContact({ place, withHours = false }: CentreContactProps) 
   const hours = withHours ? openingHoursLines(place.opening_hours, locale) : [];
   return (
     <>
-      <Fact icon={Phone}>{phone && <PhoneLink number={phone} title={t("presencial_call")} />}</Fact>
-      <Fact icon={Globe}>
+      <IconLine icon={Phone}>{phone && <PhoneLink number={phone} title={t("presencial_call")} />}</IconLine>
+      <IconLine icon={Globe}>
         {website && (
           <ExternalLink
             href={ensureScheme(website)}
@@ -33,10 +33,10 @@ export function CentreContact({ place, withHours = false }: CentreContactProps) 
             {displayUrl(website)}
           </ExternalLink>
         )}
-      </Fact>
-      <Fact icon={Clock}>
+      </IconLine>
+      <IconLine icon={Clock}>
         {hours.length > 0 && <OpeningHoursLines lines={hours} title={t("presencial_hours")} />}
-      </Fact>
+      </IconLine>
     </>
   );
 }

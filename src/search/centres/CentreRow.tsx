@@ -4,8 +4,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
+import { IconLine } from "@/ui/IconLine";
 import { SafeImage } from "@/ui/SafeImage";
-import { Fact } from "../frame/Fact";
 import { ResultFrame } from "../places/ResultFrame";
 import type { Centre } from "./api";
 import { CentreContact } from "./CentreContact";
@@ -68,7 +68,7 @@ export const CentreRow = memo(function CentreRow({
       )}
       <div className="flex flex-wrap items-end gap-3">
         <div className="flex min-w-0 grow-999 basis-60 flex-col gap-1.5">
-          <Fact icon={MapPin}>{placeAddressLine(place)}</Fact>
+          <IconLine icon={MapPin}>{placeAddressLine(place)}</IconLine>
           <CentreContact place={place} />
         </div>
         <div className="flex grow gap-2">

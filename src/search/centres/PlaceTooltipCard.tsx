@@ -1,6 +1,6 @@
 import { MapPin } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
-import { Fact } from "../frame/Fact";
+import { IconLine } from "@/ui/IconLine";
 import { ColourDot } from "../places/ColourDot";
 import type { Centre } from "./api";
 import { CentreContact } from "./CentreContact";
@@ -26,7 +26,7 @@ export function PlaceTooltipCard({ place, onCopy }: PlaceTooltipCardProps) {
         {amenityLabel(place.amenity, t)}
         <EmergencyBadge place={place} />
       </p>
-      <Fact icon={MapPin}>
+      <IconLine icon={MapPin}>
         {address ? (
           <button
             type="button"
@@ -39,7 +39,7 @@ export function PlaceTooltipCard({ place, onCopy }: PlaceTooltipCardProps) {
         ) : (
           t("presencial_no_address")
         )}
-      </Fact>
+      </IconLine>
       <div className="flex flex-col gap-1 border-t border-line pt-2 empty:hidden">
         <CentreContact place={place} withHours />
       </div>

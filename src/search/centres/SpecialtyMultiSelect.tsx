@@ -1,8 +1,8 @@
-import { ChevronDown } from "lucide-react";
 import { useId, useState } from "react";
 import type { RecordId } from "@/core/ids";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { Chevron } from "@/ui/Chevron";
 import { classes } from "@/ui/classes";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { FieldFrame, fieldLook } from "@/ui/fields/FieldFrame";
@@ -41,11 +41,7 @@ export function SpecialtyMultiSelect({ options, selected, onChange, className }:
           <span id={`${id}-chosen`} className="truncate">
             {labels.join(", ") || t("ss_specialty_any")}
           </span>
-          <ChevronDown
-            size={18}
-            aria-hidden
-            className={classes("shrink-0 text-muted", open && "rotate-180")}
-          />
+          <Chevron />
         </button>
         {open && (
           <div className={classes(dropdownLook, "flex flex-col gap-1 p-2 lg:min-w-96")}>

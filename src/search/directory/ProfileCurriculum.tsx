@@ -1,8 +1,8 @@
 import { GraduationCap } from "lucide-react";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
+import { IconLine } from "@/ui/IconLine";
 import { TitledCard } from "@/ui/TitledCard";
-import { Fact } from "../frame/Fact";
 import type { DirectorySpecialist } from "./api";
 
 export function ProfileCurriculum({ specialist }: { specialist: DirectorySpecialist }) {
@@ -19,11 +19,11 @@ export function ProfileCurriculum({ specialist }: { specialist: DirectorySpecial
       </TitledCard>
       <TitledCard className="text-sm" title={t("doctordirectorymod_formacion_academica_y_titulos_medico")}>
         {educations.map(({ degree, institution, start_year, end_year }, place) => (
-          <Fact key={place} icon={GraduationCap}>
+          <IconLine key={place} icon={GraduationCap}>
             <p className="font-semibold">{degree || institution}</p>
             {degree && <p className="text-muted">{institution}</p>}
             <p className="text-xs text-muted">{[start_year, end_year].filter(Boolean).join(" - ")}</p>
-          </Fact>
+          </IconLine>
         ))}
         {educations.length === 0 && (
           <p>

@@ -3,7 +3,7 @@ import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
-import { Fact } from "../frame/Fact";
+import { IconLine } from "@/ui/IconLine";
 import type { DirectorySpecialist } from "./api";
 import { ContactButtons, type ContactButtonsProps } from "./ContactButtons";
 import { SpecialistPhoto } from "./SpecialistPhoto";
@@ -37,8 +37,8 @@ export function SpecialistCard({ specialist, onProfile, ...contact }: Specialist
         </p>
       )}
       <div className="flex flex-wrap items-center gap-x-4 gap-y-1.5">
-        <Fact icon={MapPin}>{specialist.city || specialist.location}</Fact>
-        <Fact icon={Languages}>{specialist.languages || t("step1personal_espanol")}</Fact>
+        <IconLine icon={MapPin}>{specialist.city || specialist.location}</IconLine>
+        <IconLine icon={Languages}>{specialist.languages || t("step1personal_espanol")}</IconLine>
         {availability && (
           <Badge tone="success" icon={Clock}>
             {availability}

@@ -11,9 +11,9 @@ import {
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import type { DoctorListing } from "@/listing/doctorListing";
+import { IconLine } from "@/ui/IconLine";
 import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Fact } from "../frame/Fact";
 import { languageNames, specialtiesOf } from "./facts";
 
 /** A doctor's background and contact data. */
@@ -28,18 +28,20 @@ export function AboutDoctor({ doctor }: { doctor: DoctorListing }) {
 
   return (
     <TitledCard className="text-sm" title={`${t("detail_about_prefix")} ${doctor.full_name ?? ""}`}>
-      <Fact icon={Stethoscope}>
+      <IconLine icon={Stethoscope}>
         {specialties ? `${t("detail_specialist_in")} ${specialties}` : t("detail_specialty_unset")}
-      </Fact>
-      <Fact icon={BriefcaseMedical}>{years !== undefined && `${years} ${t("detail_years_suffix")}`}</Fact>
-      <Fact icon={GraduationCap}>{doctor.education}</Fact>
-      <Fact icon={Languages}>{languageNames(doctor.languages, language) || "—"}</Fact>
-      <Fact icon={ShieldPlus}>{doctor.insurance_companies?.map(({ name }) => name).join(", ")}</Fact>
-      <Fact icon={Phone}>{phone && <span dir="ltr">{phone}</span>}</Fact>
-      <Fact icon={Mail}>{email}</Fact>
-      <Fact icon={MapPinned}>
+      </IconLine>
+      <IconLine icon={BriefcaseMedical}>
+        {years !== undefined && `${years} ${t("detail_years_suffix")}`}
+      </IconLine>
+      <IconLine icon={GraduationCap}>{doctor.education}</IconLine>
+      <IconLine icon={Languages}>{languageNames(doctor.languages, language) || "—"}</IconLine>
+      <IconLine icon={ShieldPlus}>{doctor.insurance_companies?.map(({ name }) => name).join(", ")}</IconLine>
+      <IconLine icon={Phone}>{phone && <span dir="ltr">{phone}</span>}</IconLine>
+      <IconLine icon={Mail}>{email}</IconLine>
+      <IconLine icon={MapPinned}>
         {mapPage && <ExternalLink href={mapPage}>{t("gpe_see_on_google")}</ExternalLink>}
-      </Fact>
+      </IconLine>
       {!hasContact && <p className="text-muted">{t("detail_no_contact")}</p>}
     </TitledCard>
   );

@@ -5,7 +5,7 @@ import type { DoctorListing } from "@/listing/doctorListing";
 import { RatingMark } from "@/listing/reviews/RatingMark";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
-import { Fact } from "../frame/Fact";
+import { IconLine } from "@/ui/IconLine";
 import { formatDistance } from "../places/distance";
 import { specialtiesOf } from "./facts";
 
@@ -25,16 +25,16 @@ export function DoctorHeader({ doctor }: { doctor: DoctorListing }) {
         </div>
         <p className="text-muted">{specialtiesOf(doctor, language, t) || t("detail_specialty_unset")}</p>
         {rating !== undefined && <RatingMark value={rating} />}
-        <Fact icon={MapPin}>
+        <IconLine icon={MapPin}>
           {(clinic || address) && (
             <>
               <p className="font-semibold">{clinic}</p>
               <p className="text-muted">{address}</p>
             </>
           )}
-        </Fact>
+        </IconLine>
       </div>
-      <Fact icon={Navigation}>{formatDistance(doctor.distance_km)}</Fact>
+      <IconLine icon={Navigation}>{formatDistance(doctor.distance_km)}</IconLine>
     </Card>
   );
 }

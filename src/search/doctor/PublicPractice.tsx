@@ -1,9 +1,9 @@
 import { Globe, GraduationCap, Languages, MapPin, MapPinned } from "lucide-react";
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
+import { IconLine } from "@/ui/IconLine";
 import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Fact } from "../frame/Fact";
 import { ensureScheme } from "../places/addresses";
 import type { PublicDoctorListing } from "./api";
 import { languageNames } from "./facts";
@@ -21,23 +21,23 @@ export function PublicPractice({ doctor }: { doctor: PublicDoctorListing }) {
   if (![place, education, languages, website, mapPage].some(Boolean)) return null;
   return (
     <TitledCard className="text-sm" title={t("pub_about")}>
-      <Fact icon={MapPin}>{place}</Fact>
-      <Fact icon={GraduationCap}>{education}</Fact>
-      <Fact icon={Languages}>{languages}</Fact>
-      <Fact icon={Globe}>
+      <IconLine icon={MapPin}>{place}</IconLine>
+      <IconLine icon={GraduationCap}>{education}</IconLine>
+      <IconLine icon={Languages}>{languages}</IconLine>
+      <IconLine icon={Globe}>
         {website && (
           <ExternalLink href={ensureScheme(website)} rel={NOT_ENDORSED} dir="ltr">
             {website}
           </ExternalLink>
         )}
-      </Fact>
-      <Fact icon={MapPinned}>
+      </IconLine>
+      <IconLine icon={MapPinned}>
         {mapPage && (
           <ExternalLink href={mapPage} rel={NOT_ENDORSED}>
             {t("gpe_see_on_google")}
           </ExternalLink>
         )}
-      </Fact>
+      </IconLine>
     </TitledCard>
   );
 }

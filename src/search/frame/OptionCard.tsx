@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { SafeImage } from "@/ui/SafeImage";
+import { StepNumber } from "@/ui/StepNumber";
 
 interface OptionCardProps {
   number: number;
@@ -21,9 +22,7 @@ export function OptionCard({ number, title, text, points, picture, action, onSel
   return (
     <Card className="flex flex-col gap-4 p-5 sm:p-6">
       <div className="flex items-start gap-3">
-        <span className="grid size-8 shrink-0 place-items-center rounded-full bg-brand text-sm font-bold text-white">
-          {number}
-        </span>
+        <StepNumber number={number} />
         <div className="min-w-0">
           <h2 className="text-lg font-bold text-balance">{t(title)}</h2>
           <p className="mt-1 text-sm text-muted">{t(text)}</p>

@@ -3,7 +3,7 @@ import { safeWebAddress, telephoneLink } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
-import { Fact } from "../frame/Fact";
+import { IconLine } from "@/ui/IconLine";
 import { GoogleMapsWordmark } from "../places/GoogleMapsWordmark";
 import { PhotoCredit } from "../places/PhotoCredit";
 import { RatingLine } from "../places/RatingLine";
@@ -46,8 +46,8 @@ export function DoctorResultCard({ result, selected, onFocus, onBook, onDetail }
       onFocus={onFocus}
     >
       <div className="flex flex-col gap-1.5 empty:hidden">
-        <Fact icon={MapPin}>{address && <span className="line-clamp-2">{address}</span>}</Fact>
-        <Fact icon={Phone}>{phone && <span dir="ltr">{phone}</span>}</Fact>
+        <IconLine icon={MapPin}>{address && <span className="line-clamp-2">{address}</span>}</IconLine>
+        <IconLine icon={Phone}>{phone && <span dir="ltr">{phone}</span>}</IconLine>
       </div>
       <RatingLine place={result}>
         {photos > 1 && <span>{`${photos} ${t("esp_photos")}`}</span>}

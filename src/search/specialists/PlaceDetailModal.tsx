@@ -4,8 +4,8 @@ import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { ButtonLink } from "@/ui/ButtonLink";
 import { Card } from "@/ui/Card";
+import { IconLine } from "@/ui/IconLine";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Fact } from "../frame/Fact";
 import type { DoctorSearchResult } from "./api";
 import { ResultContact } from "./ResultContact";
 import { ResultPage } from "./ResultPage";
@@ -59,9 +59,9 @@ export function PlaceDetailModal({ doc, onClose }: PlaceDetailModalProps) {
     >
       <Card className="flex flex-col gap-3 p-5 text-sm empty:hidden">
         <ResultContact result={doc} />
-        <Fact icon={MapPinned}>
+        <IconLine icon={MapPinned}>
           {mapPage && <ExternalLink href={mapPage}>{t("esp_view_on_gmaps")}</ExternalLink>}
-        </Fact>
+        </IconLine>
       </Card>
     </ResultPage>
   );

@@ -1,6 +1,6 @@
 import { Globe, MapPin, Phone } from "lucide-react";
+import { IconLine } from "@/ui/IconLine";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Fact } from "../frame/Fact";
 import { PhoneLink } from "../frame/PhoneLink";
 import type { DoctorSearchResult } from "./api";
 
@@ -11,9 +11,11 @@ export function ResultContact({ result }: { result: DoctorSearchResult }) {
   const { phone_number: phone, website_url: website } = result;
   return (
     <>
-      <Fact icon={MapPin}>{result.formatted_address}</Fact>
-      <Fact icon={Phone}>{phone && <PhoneLink number={phone} />}</Fact>
-      <Fact icon={Globe}>{website && <ExternalLink href={website}>{hostOf(website)}</ExternalLink>}</Fact>
+      <IconLine icon={MapPin}>{result.formatted_address}</IconLine>
+      <IconLine icon={Phone}>{phone && <PhoneLink number={phone} />}</IconLine>
+      <IconLine icon={Globe}>
+        {website && <ExternalLink href={website}>{hostOf(website)}</ExternalLink>}
+      </IconLine>
     </>
   );
 }

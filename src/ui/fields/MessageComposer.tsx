@@ -1,7 +1,6 @@
-import { ArrowUp, Mic, Paperclip, Square, X } from "lucide-react";
+import { Mic, Paperclip, SendHorizontal, Square, X } from "lucide-react";
 import { type ClipboardEvent, type ReactNode, useEffect } from "react";
 import { useI18n } from "@/i18n/useI18n";
-import { classes } from "../classes";
 import { IconButton } from "../IconButton";
 import { useDictation } from "../voice/useDictation";
 import { pastedFiles } from "./pastedFiles";
@@ -88,12 +87,13 @@ export function MessageComposer(props: MessageComposerProps) {
           label={dictation.listening ? labels.stopDictating : labels.dictate}
           aria-pressed={dictation.listening}
           onClick={dictation.toggle}
-          className={classes(dictation.listening && "animate-pulse bg-danger-soft text-danger")}
+          variant={dictation.listening ? "listening" : "plain"}
         />
         {props.tool?.(cancel)}
         <IconButton
           type="submit"
-          icon={ArrowUp}
+          icon={SendHorizontal}
+          mirrored
           label={labels.send}
           variant="brand"
           loading={busy}

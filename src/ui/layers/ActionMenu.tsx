@@ -10,6 +10,8 @@ export interface MenuAction {
   disabled?: boolean;
   /** Below the label: why it can't be chosen now. */
   hint?: string;
+  /** It cannot be undone: set apart from the others, in red. */
+  danger?: boolean;
   run: () => unknown;
 }
 
@@ -54,7 +56,10 @@ export function ActionMenu({ button, heading, actions, className }: ActionMenuPr
               type="button"
               disabled={action.disabled}
               onClick={() => choose(action)}
-              className="flex min-h-11 w-full items-center gap-3 rounded-md px-3 py-1.5 text-start text-sm font-semibold enabled:hover:bg-sunken disabled:cursor-not-allowed disabled:text-faint"
+              className={classes(
+                "flex min-h-11 w-full items-center gap-3 rounded-md px-3 py-1.5 text-start text-sm font-semibold disabled:cursor-not-allowed disabled:text-faint",
+                action.danger ? "mt-1.5 text-danger hover:bg-danger-soft" : "enabled:hover:bg-sunken",
+              )}
             >
               {Icon && <Icon size={18} aria-hidden className="shrink-0" />}
               <span>

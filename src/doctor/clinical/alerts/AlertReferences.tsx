@@ -1,4 +1,5 @@
 import { useI18n } from "@/i18n/useI18n";
+import { StepNumber } from "@/ui/StepNumber";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import type { AlertReference } from "./api";
 
@@ -18,9 +19,7 @@ export function AlertReferences({ references }: { references: AlertReference[] }
           >
             <ExternalLink href={url} title={title} className="block rounded-md no-underline!">
               <span className="flex items-center gap-3 px-3 py-2.5">
-                <span className="flex size-7 shrink-0 items-center justify-center rounded-full bg-sunken text-xs font-bold">
-                  {place + 1}
-                </span>
+                <StepNumber number={place + 1} />
                 <span dir="auto" className="min-w-0 *:block *:truncate">
                   <span className="text-sm font-semibold">{title || t("srch_untitled")}</span>
                   <span className="text-xs font-normal text-muted">{authors || source}</span>

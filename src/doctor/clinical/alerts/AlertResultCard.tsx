@@ -1,5 +1,6 @@
 import { CalendarDays, Check } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
 import { AlertReferences } from "./AlertReferences";
@@ -25,9 +26,9 @@ export function AlertResultCard({ result, onRead }: { result: AlertResult; onRea
             <div className="flex items-center gap-2">
               {!is_read && <span className="size-2.5 shrink-0 rounded-full bg-danger" />}
               {types && (
-                <p className="rounded-md border border-brand-line bg-surface px-2.5 py-0.5 font-semibold text-brand">
+                <Badge tone="brand" className="border">
                   {types}
-                </p>
+                </Badge>
               )}
             </div>
             {day && (

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
-import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
+import { Facts } from "@/ui/Facts";
 import { TitledCard } from "@/ui/TitledCard";
 import { alertFrequencyLabel, alertSourceLabel, alertTypeLabel, typesOf } from "./alerts";
 import type { AlertSettings } from "./api";
@@ -19,24 +19,17 @@ export function AlertSummary({ title, alert, children }: AlertSummaryProps) {
       {alertTypeLabel(t, id)}
     </Badge>
   ));
-  const rows: [TextKey, ReactNode][] = [
-    ["medalerts_field_name", alert.name || "-"],
-    ["medalerts_field_topic", alert.topic || "-"],
-    ["medalerts_info_type", types],
-    ["medalerts_frequency", alertFrequencyLabel(t, alert.frequency)],
-    ["medalerts_sources", alertSourceLabel(t, alert.source)],
+  const facts = [
+    { label: t("medalerts_field_name"), value: alert.name },
+    { label: t("medalerts_field_topic"), value: alert.topic },
+    { label: t("medalerts_info_type"), value: <span className="flex flex-wrap gap-1.5">{types}</span> },
+    { label: t("medalerts_frequency"), value: alertFrequencyLabel(t, alert.frequency) },
+    { label: t("medalerts_sources"), value: alertSourceLabel(t, alert.source) },
   ];
 
   return (
     <TitledCard title={title}>
-      <dl className="space-y-3">
-        {rows.map(([name, value]) => (
-          <div key={name}>
-            <dt className="text-xs text-muted">{t(name)}</dt>
-            <dd className="mt-0.5 flex flex-wrap gap-1.5 text-sm font-semibold wrap-anywhere">{value}</dd>
-          </div>
-        ))}
-      </dl>
+      <Facts facts={facts} missing="-" className="space-y-3" />
       {children}
     </TitledCard>
   );

@@ -1,4 +1,4 @@
-import { Calculator, Droplets, Footprints, HeartPulse, RefreshCw } from "lucide-react";
+import { Calculator, Droplets, Footprints, HeartPulse, RotateCw } from "lucide-react";
 import { useState } from "react";
 import type { RecordId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
@@ -37,7 +37,7 @@ export function CalculatorsPage({ isOpen, onClose, patientId, ...access }: Calcu
         <Button
           variant="soft"
           size="sm"
-          icon={RefreshCw}
+          icon={RotateCw}
           title={t("clinicalcalculator_autocompletar_variables_con_la_analitica")}
           loading={autoFill.busy}
           onClick={autoFill.run}

@@ -1,13 +1,14 @@
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { toneLook } from "@/ui/display/tone";
 import { Advice } from "./Advice";
 import type { FallRisk } from "./api";
 import { ResultCard } from "./ResultCard";
-import { signalLook } from "./verdicts";
+import { signalTone } from "./verdicts";
 
 export function FallRiskCard({ risk }: { risk: FallRisk }) {
   const { t } = useI18n();
-  const look = signalLook(risk.risk_badge);
+  const tone = signalTone(risk.risk_badge);
   return (
     <ResultCard
       answer={risk}
@@ -15,11 +16,11 @@ export function FallRiskCard({ risk }: { risk: FallRisk }) {
       title={
         <>
           {t("clinicalcalculator_riesgo_global_de_caidas")}{" "}
-          <bdi className={classes(look, "bg-transparent!")}>{risk.overall_fall_risk}</bdi>
+          <bdi className={classes(toneLook[tone], "bg-transparent!")}>{risk.overall_fall_risk}</bdi>
         </>
       }
       verdict={risk.barthel_dependency || t("clinicalcalculator_evaluado")}
-      look={look}
+      tone={tone}
     >
       {risk.tug_interpretation && (
         <p className="rounded-lg bg-sunken p-4">

@@ -1,8 +1,7 @@
 import { useI18n } from "@/i18n/useI18n";
-import { hueLook } from "@/ui/display/hue";
 import type { Filtration } from "./api";
 import { ResultCard } from "./ResultCard";
-import { signalLook } from "./verdicts";
+import { signalTone } from "./verdicts";
 
 export function FiltrationCard({ filtration }: { filtration: Filtration }) {
   const { t } = useI18n();
@@ -18,7 +17,8 @@ export function FiltrationCard({ filtration }: { filtration: Filtration }) {
       caption={t("clinicalcalculator_ecuacion_oficial_nkf_asn_filtrado_telau")}
       title={t("clinicalcalculator_filtrado_glomerular_estimado_egfr")}
       verdict={`${t("clinicalcalculator_estadio")} ${stage ?? "—"}`}
-      look={badge_color === "orange" ? hueLook("orange") : signalLook(badge_color)}
+      tone={signalTone(badge_color)}
+      hue={badge_color === "orange" ? "orange" : undefined}
     >
       <p className="flex flex-wrap items-baseline gap-x-2 text-muted">
         <strong className="text-4xl font-extrabold text-ink">{egfr ?? "—"}</strong>{" "}

@@ -1,5 +1,5 @@
 import { useI18n } from "@/i18n/useI18n";
-import { toneLook } from "@/ui/display/tone";
+import { ProgressBar } from "@/ui/Progress";
 import type { CardioRisk, LdlGap } from "./api";
 import { ResultCard } from "./ResultCard";
 import { categoryOf } from "./verdicts";
@@ -16,7 +16,7 @@ export function LdlGapCard({ gap, risk }: { gap: LdlGap; risk: CardioRisk }) {
     <ResultCard
       title={t("clinicalcalculator_lipidos_telau_brecha_c_ldl")}
       verdict={t(gap.at_target ? "clinicalcalculator_en_objetivo" : "clinicalcalculator_fuera_de_meta")}
-      look={gap.at_target ? toneLook.success : toneLook.warning}
+      tone={gap.at_target ? "success" : "warning"}
     >
       <dl className="flex flex-wrap gap-3">
         {figures.map(([name, figure]) => (
@@ -47,12 +47,7 @@ export function LdlGapCard({ gap, risk }: { gap: LdlGap; risk: CardioRisk }) {
               {t("clinicalcalculator_reduccion_necesaria")}{" "}
               <strong dir="ltr">{gap.reduction_pct_needed ?? "—"}%</strong>
             </p>
-            <div className="mt-1 h-2 w-full overflow-hidden rounded-full bg-sunken">
-              <div
-                className="h-full rounded-full bg-danger"
-                style={{ width: `${Math.min(gap.reduction_pct_needed ?? 0, 100)}%` }}
-              />
-            </div>
+            <ProgressBar percent={gap.reduction_pct_needed ?? 0} tone="danger" className="mt-1" />
           </div>
           <div>
             {t("clinicalcalculator_estrategia_sugerida")}{" "}

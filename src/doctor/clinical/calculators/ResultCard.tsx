@@ -1,19 +1,22 @@
 import { type ReactNode, useEffect, useRef } from "react";
+import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
+import type { Hue } from "@/ui/display/hue";
+import type { Tone } from "@/ui/display/tone";
 
 interface ResultCardProps {
   caption?: string;
   title: ReactNode;
   verdict: string;
-  /** The colours of the verdict. */
-  look: string;
+  /** Of the verdict; a hue stands in its place. */
+  tone: Tone;
+  hue?: Hue;
   /** The card is brought into view whenever this is another: on a phone it lies below the form. */
   answer?: object;
   children: ReactNode;
 }
 
-export function ResultCard({ caption, title, verdict, look, answer, children }: ResultCardProps) {
+export function ResultCard({ caption, title, verdict, tone, hue, answer, children }: ResultCardProps) {
   const card = useRef<HTMLElement>(null);
   useEffect(() => {
     if (answer) card.current?.scrollIntoView({ block: "nearest" });
@@ -26,7 +29,9 @@ export function ResultCard({ caption, title, verdict, look, answer, children }: 
           {caption && <p className="text-xs text-muted">{caption}</p>}
           <h2 className="text-lg leading-snug font-bold">{title}</h2>
         </div>
-        <p className={classes("rounded-md border px-3 py-1 text-xs font-bold", look)}>{verdict}</p>
+        <Badge tone={tone} hue={hue}>
+          {verdict}
+        </Badge>
       </header>
       {children}
     </Card>

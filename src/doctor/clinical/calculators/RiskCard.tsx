@@ -2,7 +2,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Advice } from "./Advice";
 import type { CardioRisk } from "./api";
 import { ResultCard } from "./ResultCard";
-import { categoryOf, signalLook } from "./verdicts";
+import { categoryOf, signalTone } from "./verdicts";
 
 export function RiskCard({ risk }: { risk: CardioRisk }) {
   const { t } = useI18n();
@@ -15,7 +15,7 @@ export function RiskCard({ risk }: { risk: CardioRisk }) {
           : "clinicalcalculator_riesgo_cv_telau_europeo_esc",
       )}
       verdict={`${t("clinicalcalculator_riesgo")} ${categoryOf(risk)}`}
-      look={signalLook(risk.risk_badge)}
+      tone={signalTone(risk.risk_badge)}
     >
       <p className="flex flex-wrap items-baseline gap-x-3 text-muted">
         <strong dir="ltr" className="text-4xl font-extrabold text-ink">

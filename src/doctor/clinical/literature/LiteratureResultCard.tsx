@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
+import { LinkButton } from "@/ui/LinkButton";
 import type { LiteratureResult } from "./api";
 import { LiteratureSourceBadge } from "./LiteratureSourceBadge";
 import { OriginalLink } from "./OriginalLink";
@@ -38,14 +39,9 @@ export function LiteratureResultCard({ result }: { result: LiteratureResult }) {
         </p>
       )}
       {isLong && (
-        <button
-          type="button"
-          aria-expanded={expanded}
-          onClick={() => setExpanded(!expanded)}
-          className="min-h-9 self-start text-start font-semibold text-brand"
-        >
+        <LinkButton aria-expanded={expanded} onClick={() => setExpanded(!expanded)} className="-my-1">
           {t(expanded ? "medicalsearchmodal_mostrar_menos" : "medicalsearchmodal_leer_resumen_completo")}
-        </button>
+        </LinkButton>
       )}
       <footer className="mt-1 flex min-h-12 flex-wrap items-center gap-x-4 border-t border-line pt-2">
         <p title={authors} className="min-w-0 flex-1 basis-48 truncate text-xs text-muted">

@@ -1,6 +1,5 @@
 import { useI18n } from "@/i18n/useI18n";
-import { classes } from "@/ui/classes";
-import { hueLook } from "@/ui/display/hue";
+import { Badge } from "@/ui/Badge";
 import type { LiteratureResult } from "./api";
 import { LiteratureSources, sourceOf } from "./sources";
 
@@ -10,7 +9,5 @@ export function LiteratureSourceBadge({ result }: { result: LiteratureResult }) 
   const { name, hue } = source
     ? LiteratureSources[source]
     : { name: result.source_type || t("medicalsearchmodal_estudio"), hue: "slate" as const };
-  return (
-    <span className={classes("rounded-full px-2.5 py-1 text-xs font-semibold", hueLook(hue))}>{name}</span>
-  );
+  return <Badge hue={hue}>{name}</Badge>;
 }

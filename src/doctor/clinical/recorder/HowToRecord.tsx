@@ -1,6 +1,7 @@
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { StepNumber } from "@/ui/StepNumber";
 
 const STEPS = ["tx_step_1", "tx_step_2", "tx_step_3", "tx_step_4"] as const;
 
@@ -12,9 +13,7 @@ export function HowToRecord({ onClose }: { onClose: () => void }) {
         <ol className="space-y-5">
           {STEPS.map((step, place) => (
             <li key={step} className="flex gap-4">
-              <span className="flex size-8 shrink-0 items-center justify-center rounded-full bg-brand text-sm font-bold text-white">
-                {place + 1}
-              </span>
+              <StepNumber number={place + 1} />
               {t(step)}
             </li>
           ))}

@@ -2,11 +2,10 @@ import { Repeat2, UserRoundPlus, X } from "lucide-react";
 import { useRef, useState } from "react";
 import { ageOf } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
-import { Avatar } from "@/ui/Avatar";
+import { Avatar, initialOf } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
 import { PatientPicker } from "./PatientPicker";
-import { initialOf } from "./patients";
 import type { Visit } from "./useVisit";
 
 interface PatientChoiceProps extends Pick<Visit, "patients" | "patient" | "setPatient"> {
@@ -33,7 +32,7 @@ export function PatientChoice({ patients, patient, setPatient, removable }: Pati
       <legend className="mb-1.5 text-sm font-semibold">{t("tx_patient")}</legend>
       {patient ? (
         <div className="flex flex-wrap items-center justify-end gap-x-3 rounded-md border border-line py-2 ps-3 pe-1">
-          <Avatar sources={[]} fallback={initialOf(patient)} className="size-10" />
+          <Avatar fallback={initialOf(patient.full_name) || "P"} className="size-10" />
           <div className="min-w-0 flex-1 basis-28">
             <p className="text-sm font-semibold wrap-break-word">{patient.full_name}</p>
             <p className="text-xs text-muted">{facts.filter(Boolean).join(" · ")}</p>

@@ -3,12 +3,12 @@ import { isRefusal } from "@/core/request";
 import type { DoctorPatient } from "@/doctor/workspace/api";
 import { useI18n } from "@/i18n/useI18n";
 import { type Load, shownOf } from "@/session/useLoad";
-import { Avatar } from "@/ui/Avatar";
+import { Avatar, initialOf } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { SearchField } from "@/ui/fields/SearchField";
 import { LoadingState } from "@/ui/LoadingState";
 import { NotLoaded } from "@/ui/NotLoaded";
-import { initialOf, matchingPatients } from "./patients";
+import { matchingPatients } from "./patients";
 
 interface PatientPickerProps {
   patients: Load<DoctorPatient[]>;
@@ -37,7 +37,7 @@ export function PatientPicker({ patients, onPick, onClose }: PatientPickerProps)
               onClick={() => onPick(patient)}
               className="flex min-h-11 w-full items-center gap-3 rounded-sm px-2 py-1 text-start text-sm font-medium hover:bg-sunken"
             >
-              <Avatar sources={[]} fallback={initialOf(patient)} className="size-8" />
+              <Avatar fallback={initialOf(patient.full_name) || "P"} className="size-8" />
               {patient.full_name || t("tx_patient")}
             </button>
           </li>

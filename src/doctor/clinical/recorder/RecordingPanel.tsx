@@ -2,9 +2,10 @@ import { AudioLines, Check, Mic, Pause, Play, RotateCw, Square, X } from "lucide
 import { formatRecordingTime } from "@/core/clocks";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
+import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
-import { type Tone, toneLook } from "@/ui/display/tone";
+import type { Tone } from "@/ui/display/tone";
 import { Notice } from "@/ui/Notice";
 import { Spinner } from "@/ui/Spinner";
 import { TitledCard } from "@/ui/TitledCard";
@@ -29,15 +30,10 @@ export function RecordingPanel({ state, isRunning, isStarting, retry, ...recordi
       icon={AudioLines}
       title={t("tx_recording")}
       end={
-        <p
-          role="status"
-          className={classes(
-            "flex items-center gap-2 rounded-full px-3 py-1 text-xs font-semibold",
-            toneLook[tone],
-          )}
-        >
-          <span className={classes("size-2 rounded-full bg-current", pulses && "animate-pulse")} />
-          {t(status)}
+        <p role="status" className="flex">
+          <Badge tone={tone} dot={pulses ? "pulsing" : "still"}>
+            {t(status)}
+          </Badge>
         </p>
       }
     >

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { type Tone, toneLook } from "@/ui/display/tone";
+import { Table } from "@/ui/Table";
 import type { PatientClearSheet } from "./api";
 
 /** What the patient takes home: the same visit in everyday words. */
@@ -22,36 +22,17 @@ export function PatientSheetView({ sheet }: { sheet: PatientClearSheet }) {
       </SheetBox>
       <section>
         <h3 className="mb-2 font-bold">{t("scribesoapmodal_como_tomar_mis_medicamentos")}</h3>
-        <div ref={tabStopWhenScrolling} className="overflow-x-auto rounded-md border border-line">
-          <table className="w-full text-start text-sm sm:min-w-[32rem]">
-            <thead className="bg-sunken">
-              <tr>
-                {columns.map((column) => (
-                  <th
-                    key={column}
-                    className="px-1.5 py-2.5 first:ps-2.5 text-start font-bold sm:px-4 sm:first:ps-4"
-                  >
-                    {t(column)}
-                  </th>
-                ))}
-              </tr>
-            </thead>
-            <tbody className="divide-y divide-line">
-              {medication_schedule.map(({ medication, dose, timing, purpose }, row) => (
-                <tr key={row}>
-                  {[medication, dose, timing, purpose].map((value, column) => (
-                    <td
-                      key={columns[column]}
-                      className="px-1.5 py-3 first:ps-2.5 first:font-bold last:text-muted sm:px-4 sm:first:ps-4"
-                    >
-                      <bdi>{value}</bdi>
-                    </td>
-                  ))}
-                </tr>
+        <Table headings={columns.map((column) => t(column))}>
+          {medication_schedule.map(({ medication, dose, timing, purpose }, row) => (
+            <tr key={row}>
+              {[medication, dose, timing, purpose].map((value, column) => (
+                <td key={columns[column]} className="first:font-bold last:text-muted">
+                  <bdi>{value}</bdi>
+                </td>
               ))}
-            </tbody>
-          </table>
-        </div>
+            </tr>
+          ))}
+        </Table>
       </section>
       <SheetBox tone="danger" title={t("scribesoapmodal_signos_de_alarma_cuando_acudir_a")}>
         <SheetList items={red_flags} />

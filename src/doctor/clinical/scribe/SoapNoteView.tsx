@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { Badge } from "@/ui/Badge";
 import type { SoapNoteResult } from "./api";
 
 /** The note for the clinical record in its four parts. */
@@ -14,12 +15,8 @@ export function SoapNoteView({ result: { soap_note, suggested_icd10 = [] } }: { 
           <ul className="mt-3 flex flex-wrap gap-2">
             {suggested_icd10.map(({ code, description }, place) => (
               // By place: of two equal keys, one would stay behind when the next note comes.
-              <li
-                key={place}
-                dir="auto"
-                className="rounded-sm border border-brand-line bg-brand-soft px-2.5 py-1 text-xs font-semibold text-brand"
-              >
-                {[code, description].filter(Boolean).join(": ")}
+              <li key={place} dir="auto" className="flex max-w-full">
+                <Badge tone="brand">{[code, description].filter(Boolean).join(": ")}</Badge>
               </li>
             ))}
           </ul>

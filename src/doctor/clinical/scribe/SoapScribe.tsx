@@ -6,6 +6,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { takeFocus } from "@/ui/display/takeFocus";
+import { ChoiceTile } from "@/ui/fields/ChoiceTile";
 import { TextArea } from "@/ui/fields/TextArea";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
@@ -90,29 +91,16 @@ function TemplateChoice({ templateId, setTemplateId }: Pick<Scribe, "templateId"
         aria-label={label}
         className="-mx-4 flex min-w-0 gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:-mx-6 sm:px-6 lg:mx-0 lg:grid lg:grid-cols-5 lg:px-0"
       >
-        {SoapTemplates.map(({ id, name, description, icon: Icon }) => (
-          <button
+        {SoapTemplates.map(({ id, name, description, icon }) => (
+          <ChoiceTile
             key={id}
-            type="button"
-            aria-pressed={id === templateId}
+            icon={icon}
+            title={t(name)}
+            text={t(description)}
+            pressed={id === templateId}
             onClick={() => setTemplateId(id)}
-            className={classes(
-              "flex min-h-14 shrink-0 items-center gap-2 rounded-md border px-2.5 py-2 text-start transition-colors",
-              id === templateId
-                ? "border-brand bg-brand-soft text-brand"
-                : "border-line bg-surface text-muted hover:border-line-strong",
-            )}
-          >
-            <Icon size={20} aria-hidden className="shrink-0" />
-            <span className="min-w-0">
-              <span
-                className={classes("block text-sm leading-tight font-bold", id !== templateId && "text-ink")}
-              >
-                {t(name)}
-              </span>
-              <span className="mt-0.5 block text-xs leading-tight text-muted">{t(description)}</span>
-            </span>
-          </button>
+            className="lg:flex-col"
+          />
         ))}
       </fieldset>
     </div>

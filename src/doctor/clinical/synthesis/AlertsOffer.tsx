@@ -1,10 +1,10 @@
-import { BellPlus, ChevronDown, Plus } from "lucide-react";
+import { BellPlus, Plus } from "lucide-react";
 import { useState } from "react";
 import { useNavigate } from "react-router";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
+import { Chevron } from "@/ui/Chevron";
 import { IconTile } from "@/ui/IconTile";
 import type { AlertsEntry } from "../alerts/alerts";
 
@@ -28,11 +28,7 @@ export function AlertsOffer() {
           <span className="block font-bold">{t("medalerts_create_title")}</span>
           <span className="block text-sm text-muted">{t("medalerts_create_sub")}</span>
         </span>
-        <ChevronDown
-          size={20}
-          aria-hidden
-          className={classes("shrink-0 text-muted transition-transform", unfolded && "rotate-180")}
-        />
+        <Chevron />
       </button>
       {unfolded && (
         <div className="flex flex-col gap-2 border-t border-line p-4 sm:p-6">

@@ -1,10 +1,12 @@
-import { Building2, CalendarDays, ChevronDown, CreditCard, StickyNote, Tag } from "lucide-react";
+import { Building2, CalendarDays, CreditCard, StickyNote, Tag } from "lucide-react";
 import { useState } from "react";
 import { formatServerDate } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
+import { Chevron } from "@/ui/Chevron";
 import { classes } from "@/ui/classes";
+import { Facts } from "@/ui/Facts";
 import { Amount } from "./Amount";
 import {
   type AccountingMovement,
@@ -22,21 +24,20 @@ export function ExpenseCard({ access, expense }: { access: BackendAccess; expens
   const [expanded, setExpanded] = useState(false);
   const status = movementStatus(expense);
   const { payment_method: method } = expense;
-  const details = () =>
-    [
-      { icon: Building2, label: t("acc_supplier"), value: expense.supplier_name },
-      {
-        icon: CalendarDays,
-        label: t("acc_expense_date"),
-        value: formatServerDate(expense.occurred_at, locale),
-      },
-      {
-        icon: CreditCard,
-        label: t("acc_payment_method"),
-        value: method && choiceLabel(t, PaymentMethods, method),
-      },
-      { icon: StickyNote, label: t("acc_notes"), value: expense.notes, wide: true },
-    ].filter(({ value }) => value);
+  const details = () => [
+    { icon: Building2, label: t("acc_supplier"), value: expense.supplier_name },
+    {
+      icon: CalendarDays,
+      label: t("acc_expense_date"),
+      value: formatServerDate(expense.occurred_at, locale),
+    },
+    {
+      icon: CreditCard,
+      label: t("acc_payment_method"),
+      value: method && choiceLabel(t, PaymentMethods, method),
+    },
+    { icon: StickyNote, label: t("acc_notes"), value: expense.notes, wide: true },
+  ];
 
   return (
     <li className="rounded-lg border border-line bg-surface shadow-sm">
@@ -50,7 +51,9 @@ export function ExpenseCard({ access, expense }: { access: BackendAccess; expens
           <Badge icon={Tag} hue={ExpenseCategories.find(({ id }) => id === expense.category)?.hue ?? "slate"}>
             {categoryLabel(t, expense)}
           </Badge>
-          <Badge hue={status.id === expense.status ? status.hue : undefined}>{t(status.label)}</Badge>
+          <Badge {...(status.id === expense.status && { hue: status.hue, icon: status.icon })}>
+            {t(status.label)}
+          </Badge>
           {expense.type === "commission" && <Badge hue="amber">{t("acc_type_commission")}</Badge>}
         </span>
         <bdi
@@ -63,24 +66,12 @@ export function ExpenseCard({ access, expense }: { access: BackendAccess; expens
         </bdi>
         <span className="col-start-2 flex items-center gap-2 sm:row-span-2 sm:row-start-1">
           <Amount movement={expense} />
-          <ChevronDown size={18} aria-hidden className={classes("text-muted", expanded && "rotate-180")} />
+          <Chevron />
         </span>
       </button>
       {expanded && (
         <div className="flex flex-col gap-2 border-t border-line p-4">
-          <dl className="grid gap-3 sm:grid-cols-3">
-            {details().map(({ icon: Icon, label, value, wide }) => (
-              <div key={label} className={classes(wide && "col-span-full")}>
-                <dt className="flex items-center gap-1.5 text-xs text-muted">
-                  <Icon size={14} aria-hidden />
-                  {label}
-                </dt>
-                <dd className="text-sm wrap-anywhere whitespace-pre-line">
-                  <bdi>{value}</bdi>
-                </dd>
-              </div>
-            ))}
-          </dl>
+          <Facts facts={details()} className="grid gap-3 sm:grid-cols-3" />
           <Receipts access={access} movement={expense} />
         </div>
       )}

@@ -1,4 +1,4 @@
-import { CalendarCheck, CalendarX, Clock, UserCheck } from "lucide-react";
+import { CalendarCheck, CalendarX, Clock, UserRoundCheck } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { FigureCard } from "@/ui/FigureCard";
 import { LinkButton } from "@/ui/LinkButton";
@@ -27,7 +27,12 @@ export function AgendaCounts({ entries, onHistory }: AgendaCountsProps) {
       >
         {t("docappt_sub_week", { n: counts.confirmedThisWeek })}
       </FigureCard>
-      <FigureCard label={t("docappt_stat_today")} value={counts.attendedToday} icon={UserCheck} tone="brand">
+      <FigureCard
+        label={t("docappt_stat_today")}
+        value={counts.attendedToday}
+        icon={UserRoundCheck}
+        tone="brand"
+      >
         <LinkButton className="-my-3 text-xs" onClick={onHistory}>
           {t("docappt_sub_history")}
         </LinkButton>

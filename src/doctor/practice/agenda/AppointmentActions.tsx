@@ -1,4 +1,4 @@
-import { Check, Ellipsis, MessageCircle, UserCheck, UserX, X } from "lucide-react";
+import { Check, Ellipsis, MessageCircle, UserRoundCheck, UserRoundX, X } from "lucide-react";
 import { useNavigate } from "react-router";
 import { useI18n } from "@/i18n/useI18n";
 import type { AppointmentStatus } from "@/listing/appointment/api";
@@ -38,7 +38,7 @@ export function AppointmentActions({ entry, agenda, onCancel }: AppointmentActio
   if (!entry.manual && entry.status === "confirmed") {
     more.push({
       label: t("docappt_no_show"),
-      icon: UserX,
+      icon: UserRoundX,
       disabled: busy || early,
       hint,
       run: () => agenda.change(entry, "no_show"),
@@ -62,7 +62,7 @@ export function AppointmentActions({ entry, agenda, onCancel }: AppointmentActio
         <Button
           variant="soft"
           size="sm"
-          icon={UserCheck}
+          icon={UserRoundCheck}
           title={hint}
           disabled={busy || early}
           loading={becomes("completed")}

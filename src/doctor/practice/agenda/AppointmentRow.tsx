@@ -1,8 +1,8 @@
-import { MapPin, Video } from "lucide-react";
+import { Building2, Video } from "lucide-react";
 import type { ReactNode } from "react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
-import { Avatar } from "@/ui/Avatar";
+import { Avatar, initialOf } from "@/ui/Avatar";
 import { Badge } from "@/ui/Badge";
 import { classes } from "@/ui/classes";
 import { hueClass } from "@/ui/display/hue";
@@ -40,11 +40,11 @@ export function AppointmentRow({ entry, children }: { entry: AgendaEntry; childr
         <div className="flex min-w-0 flex-1 flex-col gap-1.5">
           <div className="flex flex-wrap gap-1.5">
             <StatusBadge status={entry.status} />
-            <Badge icon={entry.modality === "video" ? Video : MapPin}>{t(modalityLabel(entry))}</Badge>
+            <Badge icon={entry.modality === "video" ? Video : Building2}>{t(modalityLabel(entry))}</Badge>
             {entry.manual && <Badge tone="brand">{t("docappt_manual_badge")}</Badge>}
           </div>
           <p className="flex items-center gap-2 font-bold">
-            <Avatar sources={[]} fallback={[...name][0]?.toLocaleUpperCase()} className="size-8" />
+            <Avatar fallback={initialOf(name)} className="size-8" />
             <bdi className="min-w-0 leading-snug wrap-anywhere">{name}</bdi>
           </p>
           <p className="text-xs text-muted">

@@ -5,8 +5,7 @@ import { agendaStatusHue, statusLabel } from "./agenda";
 export function StatusBadge({ status }: { status: string }) {
   const { t } = useI18n();
   return (
-    <Badge hue={agendaStatusHue(status)}>
-      <span className="me-1.5 inline-block size-2 rounded-full bg-hue" />
+    <Badge hue={agendaStatusHue(status)} dot="still">
       {statusLabel(t, status)}
     </Badge>
   );

@@ -1,5 +1,5 @@
 import { addDays, startOfWeek } from "@/core/calendar";
-import { CLOCK_TIME, LONG_DATE } from "@/core/dates";
+import { CLOCK_TIME, LONG_DATE, SHORT_DATE, SHORT_DAY } from "@/core/dates";
 import { capFirst } from "@/i18n/capFirst";
 
 function formatsFor(locale: string) {
@@ -9,8 +9,8 @@ function formatsFor(locale: string) {
     return (date: Date) => format(date).replace(".", "");
   };
   const month = as({ month: "long", year: "numeric" });
-  const monday = as({ day: "numeric", month: "short" });
-  const sunday = as({ day: "numeric", month: "short", year: "numeric" });
+  const monday = as(SHORT_DAY);
+  const sunday = as(SHORT_DATE);
   const shortDay = as({ weekday: "short", day: "numeric", month: "short" });
   return {
     time: as({ ...CLOCK_TIME, hourCycle: locale.startsWith("en") ? undefined : "h23" }),

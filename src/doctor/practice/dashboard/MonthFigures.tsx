@@ -1,4 +1,4 @@
-import { Hourglass, Scale, TrendingDown, TrendingUp } from "lucide-react";
+import { Clock, Scale, TrendingDown, TrendingUp } from "lucide-react";
 import { formatMoney } from "@/core/money";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
@@ -33,7 +33,7 @@ export function MonthFigures({ figures, currency, onCollect }: MonthFiguresProps
       <FigureCard
         label={t("acc_pending_to_collect")}
         value={money(toCollect.amount)}
-        icon={Hourglass}
+        icon={Clock}
         tone="warning"
         onClick={onCollect}
       >

@@ -1,4 +1,4 @@
-import { Download, FileText, Plus } from "lucide-react";
+import { CircleCheck, Clock, Download, FileText, Plus } from "lucide-react";
 import { formatDocDate } from "@/core/dates";
 import { formatMoney } from "@/core/money";
 import type { BackendAccess } from "@/core/request";
@@ -57,9 +57,13 @@ export function InvoicesList({ onNew, ...access }: InvoicesListProps) {
       className: "whitespace-nowrap max-md:hidden",
       cell: ({ payment_status }) =>
         payment_status === "paid" ? (
-          <Badge tone="success">{t("inv_status_paid")}</Badge>
+          <Badge hue="green" icon={CircleCheck}>
+            {t("inv_status_paid")}
+          </Badge>
         ) : (
-          <Badge tone="warning">{t("inv_status_pending")}</Badge>
+          <Badge hue="amber" icon={Clock}>
+            {t("inv_status_pending")}
+          </Badge>
         ),
     },
     {

@@ -1,4 +1,4 @@
-import { Pencil, SquareArrowOutUpRight } from "lucide-react";
+import { ExternalLink as OpenIcon, Pencil } from "lucide-react";
 import { useState } from "react";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
@@ -46,7 +46,7 @@ export function LinkAddress({ access, link, onSaved }: LinkAddressProps) {
   if (slug === undefined) {
     return (
       <div className="flex flex-wrap items-center justify-end rounded-md border border-line-strong ps-4 pe-1">
-        <ExternalLink href={link.url} dir="ltr" className="min-w-0 flex-1 basis-56 truncate py-3 text-sm">
+        <ExternalLink href={link.url} dir="ltr" className="min-w-0 flex-1 basis-28 truncate py-3 text-sm">
           {link.url.replace(/^https?:\/\//, "")}
         </ExternalLink>
         <ButtonLink
@@ -56,7 +56,7 @@ export function LinkAddress({ access, link, onSaved }: LinkAddressProps) {
           title={t("link_open")}
           className="size-12 rounded-full! p-0!"
         >
-          <SquareArrowOutUpRight size={20} aria-hidden />
+          <OpenIcon size={20} aria-hidden />
         </ButtonLink>
         <IconButton icon={Pencil} label={t("link_edit")} onClick={() => setSlug(link.slug)} />
       </div>

@@ -2,11 +2,11 @@ import { MapPin, Save, Stethoscope } from "lucide-react";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { Facts } from "@/ui/Facts";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
 import { CareLanguagesPicker } from "../fields/CareLanguagesPicker";
-import { Facts } from "../fields/Facts";
 import { MapsLinkField } from "../practiceListing/MapsLinkField";
 import type { ProfileEditor } from "./useProfileEditor";
 

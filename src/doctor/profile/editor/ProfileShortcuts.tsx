@@ -1,4 +1,4 @@
-import { CalendarClock, IdCard, Link } from "lucide-react";
+import { CalendarClock, IdCard, Link2 } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
@@ -7,7 +7,7 @@ import { ListRow } from "@/ui/ListRow";
 const SHORTCUTS = [
   { screen: "public-profile", icon: IdCard, title: "dprof_go_public", hint: "dprof_go_public_hint" },
   { screen: "schedule", icon: CalendarClock, title: "dprof_go_schedule", hint: "dprof_go_schedule_hint" },
-  { screen: "booking-link", icon: Link, title: "dprof_go_link", hint: "dprof_go_link_hint" },
+  { screen: "booking-link", icon: Link2, title: "dprof_go_link", hint: "dprof_go_link_hint" },
 ] as const;
 
 /** To the screens that decide what patients see. */

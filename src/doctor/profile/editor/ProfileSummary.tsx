@@ -1,12 +1,12 @@
-import { User } from "lucide-react";
+import { UserRound } from "lucide-react";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
+import { Facts } from "@/ui/Facts";
 import { Notice } from "@/ui/Notice";
+import { ProgressBar } from "@/ui/Progress";
 import { careLanguagesText, parseCareLanguages } from "../fields/careLanguages";
-import { Facts } from "../fields/Facts";
 import { profileCompleteness } from "./profileForm";
 import type { ProfileEditor } from "./useProfileEditor";
 import { VerificationBadge } from "./VerificationBadge";
@@ -23,7 +23,7 @@ export function ProfileSummary({ editor, avatarUrl }: { editor: ProfileEditor; a
   return (
     <Card className="flex flex-col gap-5 p-4 sm:p-6">
       <div className="flex items-center gap-3">
-        <Avatar sources={[avatarUrl]} fallback={<User size={24} />} className="size-14" />
+        <Avatar sources={[avatarUrl]} fallback={<UserRound size={24} />} className="size-14" />
         <p className="min-w-0 text-xs wrap-anywhere text-muted">
           <strong className="block text-base text-ink">
             {`${form.first_name} ${form.last_name}`.trim() || t("doctorprofile_sin_nombre")}
@@ -69,12 +69,7 @@ export function ProfileSummary({ editor, avatarUrl }: { editor: ProfileEditor; a
               : "doctorprofile_completa_tus_datos_personales_profes",
           )}
         </p>
-        <div className="mt-3 h-2 overflow-hidden rounded-full bg-surface">
-          <div
-            className={classes("h-full rounded-full", complete ? "bg-success" : "bg-warning")}
-            style={{ width: `${percent}%` }}
-          />
-        </div>
+        <ProgressBar percent={percent} tone={complete ? "success" : "warning"} className="mt-3" />
       </Notice>
     </Card>
   );

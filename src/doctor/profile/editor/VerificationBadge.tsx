@@ -1,11 +1,11 @@
-import { BadgeCheck, CircleX, Hourglass } from "lucide-react";
+import { BadgeCheck, CircleX, Clock } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 
 const STATES = {
   verified: { tone: "success", icon: BadgeCheck, text: "status_verified" },
   rejected: { tone: "danger", icon: CircleX, text: "status_rejected" },
-  pending: { tone: "warning", icon: Hourglass, text: "status_pending" },
+  pending: { tone: "warning", icon: Clock, text: "status_pending" },
 } as const;
 
 export function VerificationBadge({ status }: { status?: string }) {

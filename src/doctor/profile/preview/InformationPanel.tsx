@@ -1,11 +1,11 @@
 import { FileText } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
+import { Facts } from "@/ui/Facts";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { SafeImage } from "@/ui/SafeImage";
 import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Facts } from "../fields/Facts";
 import { type ShownProfile, studyPeriod } from "./shownProfile";
 
 export function InformationPanel({ doctor }: { doctor: ShownProfile }) {

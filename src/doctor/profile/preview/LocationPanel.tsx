@@ -1,11 +1,11 @@
 import { MapPinOff } from "lucide-react";
 import { directionsUrl } from "@/core/directions";
 import { EmptyState } from "@/ui/EmptyState";
+import { Facts } from "@/ui/Facts";
 import { MapMarker } from "@/ui/map/MapMarker";
 import { MapView } from "@/ui/map/MapView";
 import { TitledCard } from "@/ui/TitledCard";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { Facts } from "../fields/Facts";
 import type { ShownProfile } from "./shownProfile";
 
 export function LocationPanel({ doctor: { position, location } }: { doctor: ShownProfile }) {

@@ -1,4 +1,4 @@
-import { MessageSquare } from "lucide-react";
+import { MessageCircle } from "lucide-react";
 import type { RatingSummary } from "@/listing/reviews/api";
 import { RatingMark } from "@/listing/reviews/RatingMark";
 import { ReviewEntry } from "@/listing/reviews/ReviewEntry";
@@ -18,7 +18,7 @@ export function ReviewsPanel({
     >
       {reviews.length === 0 ? (
         <EmptyState
-          icon={MessageSquare}
+          icon={MessageCircle}
           title="Aún no hay opiniones"
           text="Este profesional no tiene reseñas publicadas todavía."
         />

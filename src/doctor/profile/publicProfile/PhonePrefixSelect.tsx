@@ -1,6 +1,6 @@
-import { ChevronDown } from "lucide-react";
 import { useRef, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
+import { Chevron } from "@/ui/Chevron";
 import { classes } from "@/ui/classes";
 import { bringIntoView } from "@/ui/display/bringIntoView";
 import { fieldLook } from "@/ui/fields/FieldFrame";
@@ -48,11 +48,7 @@ export function PhonePrefixSelect({ value, onChange }: PhonePrefixSelectProps) {
       >
         {country ? <Flag country={country} /> : <span className={flagLook} />}
         {value || "+__"}
-        <ChevronDown
-          size={16}
-          aria-hidden
-          className={classes("text-muted transition-transform", open && "rotate-180")}
-        />
+        <Chevron />
       </button>
       {open && (
         <div

@@ -1,4 +1,4 @@
-import { User } from "lucide-react";
+import { UserRound } from "lucide-react";
 import { safeWebAddress } from "@/core/addresses";
 import { useI18n } from "@/i18n/useI18n";
 import type { Action } from "@/session/useAction";
@@ -19,7 +19,7 @@ export function PortraitField({ address, onChange, upload }: PortraitFieldProps)
   return (
     <div className="col-span-full flex flex-col gap-2">
       <div className="flex flex-wrap items-end gap-3">
-        <Avatar sources={[safeWebAddress(address)]} fallback={<User size={28} />} className="size-18" />
+        <Avatar sources={[safeWebAddress(address)]} fallback={<UserRound size={28} />} className="size-18" />
         <TextField
           type="url"
           dir="ltr"

@@ -1,4 +1,4 @@
-import { Camera, CircleCheck, FileText, RefreshCw, Trash2, Upload } from "lucide-react";
+import { Camera, CircleCheck, FileText, RotateCw, Trash2, Upload } from "lucide-react";
 import { useRef } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -58,7 +58,7 @@ export function CertificateField({ attached, onFile, onCamera, onRemove }: Certi
           </div>
           <div className="ms-auto flex">
             <IconButton icon={Camera} label={t("dcf_take_photo")} onClick={onCamera} />
-            <IconButton icon={RefreshCw} label={t("dcf_change_file")} onClick={choose} />
+            <IconButton icon={RotateCw} label={t("dcf_change_file")} onClick={choose} />
             <IconButton icon={Trash2} label={t("dcf_remove")} variant="danger" onClick={onRemove} />
           </div>
         </div>

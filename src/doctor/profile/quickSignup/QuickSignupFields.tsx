@@ -1,4 +1,4 @@
-import { Link, Lock, Mail, MapPin, User } from "lucide-react";
+import { Link2, Lock, Mail, MapPin, UserRound } from "lucide-react";
 import type { ReactNode } from "react";
 import { SHORTEST_PASSWORD } from "@/account/signUpRules";
 import { useI18n } from "@/i18n/useI18n";
@@ -48,7 +48,7 @@ export function QuickSignupFields({ form, update, onOpenListing, certificateFiel
       <TextField
         label={t("dcf_full_name")}
         placeholder={t("dcf_full_name_ph")}
-        icon={User}
+        icon={UserRound}
         required
         autoComplete="name"
         {...bound("fullName")}
@@ -57,7 +57,7 @@ export function QuickSignupFields({ form, update, onOpenListing, certificateFiel
         <MapsLinkField
           label={t("dcf_google_link")}
           note={`(${t("dcf_optional")})`}
-          icon={Link}
+          icon={Link2}
           {...bound("googleMapsUrl")}
         />
         {form.googleMapsUrl.trim().length > 5 && (

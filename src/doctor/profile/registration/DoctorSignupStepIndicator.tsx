@@ -1,6 +1,7 @@
 import { Check } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { ProgressBar } from "@/ui/Progress";
 
 const STEPS = [
   "step_personal_data",
@@ -22,12 +23,7 @@ export function DoctorSignupStepIndicator({ currentStep }: { currentStep: number
           <strong>{t(STEPS[currentStep - 1]!)}</strong>
           <span className="shrink-0 text-xs text-muted">{count}</span>
         </p>
-        <div className="mt-2 h-2 overflow-hidden rounded-full bg-line">
-          <div
-            className="h-full rounded-full bg-brand transition-[width]"
-            style={{ width: `${(currentStep / total) * 100}%` }}
-          />
-        </div>
+        <ProgressBar percent={(currentStep / total) * 100} className="mt-2" />
       </div>
 
       <div className="relative mx-auto w-[85%] max-w-3xl max-sm:hidden">

@@ -1,4 +1,4 @@
-import { ShieldCheck, Sparkles, Users } from "lucide-react";
+import { ShieldCheck, Sparkles, UsersRound } from "lucide-react";
 import type { ReactNode } from "react";
 import { SIGNUP_ILLUSTRATION, SUPPORT_EMAIL } from "@/core/settings";
 import type { TextKey } from "@/i18n/lookup";
@@ -36,7 +36,7 @@ export function InfoColumn({
       <Features
         features={[
           [Sparkles, "clinical_ai_adv", assistantText],
-          [Users, "manage_patients_feat", patientsText],
+          [UsersRound, "manage_patients_feat", patientsText],
           [ShieldCheck, "safe_confidential", "safe_confidential_desc"],
         ]}
       />

@@ -1,4 +1,4 @@
-import { Hourglass, Mail, ShieldCheck } from "lucide-react";
+import { Clock, Mail, ShieldCheck } from "lucide-react";
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -6,7 +6,7 @@ import { SuccessCard } from "../fields/SuccessCard";
 import { type Feature, Features } from "./Features";
 
 const WHAT_FOLLOWS: Feature[] = [
-  [Hourglass, "verification_in_progress", "verification_time_desc"],
+  [Clock, "verification_in_progress", "verification_time_desc"],
   [Mail, "notify_email", "notify_email_desc"],
   [ShieldCheck, "safe_confidential", "safe_confidential_desc"],
 ];

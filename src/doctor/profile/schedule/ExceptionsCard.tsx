@@ -1,6 +1,6 @@
 import { CalendarOff } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { parseServerTime } from "@/core/dates";
+import { parseServerTime, SHORT_MOMENT } from "@/core/dates";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { type Modality, modalityKey } from "@/listing/doctorListing";
@@ -42,8 +42,6 @@ const TEXTS = {
   extra: { title: "sched_extra_title", text: "sched_extra_desc", add: "sched_add_extra" },
 } satisfies Record<ExceptionKind, Record<string, TextKey>>;
 
-const MOMENT = { day: "numeric", month: "short", hour: "2-digit", minute: "2-digit" } as const;
-
 /** Days off, and appointments outside the usual hours. */
 export function ExceptionsCard({
   exceptions,
@@ -59,7 +57,7 @@ export function ExceptionsCard({
   const extra = offered(typedExtra, modalities);
   const updateAbsence = (fields: Partial<AbsenceDraft>) => setAbsence({ ...absence, ...fields });
   const updateExtra = (fields: Partial<ExtraDraft>) => setExtra({ ...extra, ...fields });
-  const momentText = (time: string) => parseServerTime(time)?.toLocaleString(locale, MOMENT) ?? "…";
+  const momentText = (time: string) => parseServerTime(time)?.toLocaleString(locale, SHORT_MOMENT) ?? "…";
   const close = () => onOpen(undefined);
 
   function add(made: ScheduleException) {

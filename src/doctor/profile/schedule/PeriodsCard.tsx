@@ -1,7 +1,7 @@
 import { CalendarRange } from "lucide-react";
 import { useState } from "react";
 import { weekdayNames } from "@/core/calendar";
-import { formatDocDate } from "@/core/dates";
+import { formatDocDate, SHORT_DATE } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { TitledCard } from "@/ui/TitledCard";
 import { ToggleChip } from "../fields/ToggleChip";
@@ -29,8 +29,7 @@ export function PeriodsCard({ blocks, offer, open, onOpen, onChange }: PeriodsCa
   const draft = offered(typed, offer.modalities);
   const update = (fields: Partial<PeriodDraft>) => setTyped({ ...draft, ...fields });
   const days = weekdayNames(locale, "short");
-  const dateText = (date?: string | null) =>
-    formatDocDate(date, locale, { day: "numeric", month: "short", year: "numeric" }) || "…";
+  const dateText = (date?: string | null) => formatDocDate(date, locale, SHORT_DATE) || "…";
 
   const periods = datedGroups(blocks).map((group) => {
     const [first] = group;

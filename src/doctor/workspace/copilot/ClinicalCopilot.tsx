@@ -8,6 +8,7 @@ import { MessageComposer } from "@/ui/fields/MessageComposer";
 import { IconButton } from "@/ui/IconButton";
 import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
+import { bubbleLook } from "@/ui/text/bubble";
 import { type GrowingText, useGrowingText } from "@/ui/text/growingText";
 import { Markdown } from "@/ui/text/Markdown";
 import { useFollowEnd } from "@/ui/text/useFollowEnd";
@@ -141,10 +142,7 @@ const Question = memo(function Question({ message }: { message: CopilotMessage }
           <span className="truncate">{file.name}</span>
         </span>
       ))}
-      <Markdown
-        text={message.content}
-        className="max-w-full rounded-xl rounded-ee-sm bg-brand px-4 py-2.5 text-sm text-white"
-      />
+      <Markdown text={message.content} className={`${bubbleLook("own")} max-w-full text-sm`} />
     </div>
   );
 });
@@ -155,12 +153,7 @@ interface AnswerProps extends ComponentProps<typeof CopilotAnswer> {
 
 const Answer = memo(function Answer({ isError = false, ...answer }: AnswerProps) {
   return (
-    <div
-      className={classes(
-        "rounded-xl border px-4 py-3 text-sm",
-        isError ? "border-danger-line bg-danger-soft" : "border-line bg-surface",
-      )}
-    >
+    <div className={classes(bubbleLook(isError ? "failure" : "other"), "w-full text-sm")}>
       <CopilotAnswer {...answer} />
     </div>
   );

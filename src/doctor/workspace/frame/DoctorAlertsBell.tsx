@@ -1,15 +1,16 @@
-import { Activity, Droplet, type LucideIcon, Scale } from "lucide-react";
+import { Activity, Droplet, HeartPulse, type LucideIcon, Weight } from "lucide-react";
 import { type CSSProperties, useEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { useNavigate } from "react-router";
 import { PushToggle } from "@/account/PushToggle";
 import { API_BASE } from "@/core/backend";
-import { parseServerTime } from "@/core/dates";
+import { parseServerTime, SHORT_MOMENT } from "@/core/dates";
 import { getToken } from "@/core/token";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { BellButton } from "@/ui/BellButton";
 import { classes } from "@/ui/classes";
+import { LinkButton } from "@/ui/LinkButton";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
 import { type DoctorAlert, useDoctorAlerts } from "./alerts";
@@ -21,9 +22,9 @@ interface DoctorAlertsBellProps {
 }
 
 const icons: Record<DoctorAlert["kind"], LucideIcon> = {
-  blood_pressure: Activity,
+  blood_pressure: HeartPulse,
   glucose: Droplet,
-  weight: Scale,
+  weight: Weight,
 };
 
 const GAP = 8;
@@ -131,13 +132,9 @@ function AlertsPanel({ bell, place, alerts, onOpen, onMarkAll, onClose }: Alerts
       <div className="flex min-h-14 items-center justify-between gap-3 border-b border-line px-4">
         <h2 className="text-sm font-bold">{t("doctor_alerts_title")}</h2>
         {onMarkAll && (
-          <button
-            type="button"
-            onClick={onMarkAll}
-            className="min-h-11 rounded-sm text-xs font-semibold text-brand hover:underline"
-          >
+          <LinkButton onClick={onMarkAll} className="text-xs">
             {t("doctor_alerts_mark_all")}
-          </button>
+          </LinkButton>
         )}
       </div>
       {alerts.length === 0 ? (
@@ -155,16 +152,14 @@ function AlertsPanel({ bell, place, alerts, onOpen, onMarkAll, onClose }: Alerts
         {t("doctor_alerts_push_hint")}
         <PushToggle apiUrl={API_BASE} token={getToken()} />
         {isFeatureEnabled("alerts") && (
-          <button
-            type="button"
+          <LinkButton
             onClick={() => {
               onClose();
               void navigate("/notifications");
             }}
-            className="min-h-11 rounded-sm text-sm font-semibold text-brand hover:underline"
           >
             {t("medalerts_nav")}
-          </button>
+          </LinkButton>
         )}
       </div>
     </div>,
@@ -180,12 +175,7 @@ interface AlertRowProps {
 function AlertRow({ alert, onOpen }: AlertRowProps) {
   const { t, locale } = useI18n();
   const Icon = icons[alert.kind] ?? Activity;
-  const time = parseServerTime(alert.created_at)?.toLocaleString(locale, {
-    day: "numeric",
-    month: "short",
-    hour: "2-digit",
-    minute: "2-digit",
-  });
+  const time = parseServerTime(alert.created_at)?.toLocaleString(locale, SHORT_MOMENT);
   return (
     <button
       type="button"

@@ -1,9 +1,9 @@
 import {
+  Accessibility,
   CalendarClock,
   CalendarDays,
-  ChevronRight,
-  Contact,
   HeartPulse,
+  IdCard,
   KeyRound,
   Link2,
   LogOut,
@@ -11,7 +11,6 @@ import {
   NotebookText,
   Star,
   Stethoscope,
-  SunMoon,
 } from "lucide-react";
 import { useState } from "react";
 import { ChangePasswordModal } from "@/account/ChangePasswordModal";
@@ -19,9 +18,10 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
 import { DisplaySettingsModal } from "@/ui/display/DisplaySettingsModal";
-import { type Hue, hueLook } from "@/ui/display/hue";
+import type { Hue } from "@/ui/display/hue";
+import { IconTile } from "@/ui/IconTile";
+import { ListRow } from "@/ui/ListRow";
 import { Screen } from "@/ui/Screen";
 import { DoctorTabs } from "../DoctorTabs";
 import type { OpenDoctorScreen } from "./doctorScreens";
@@ -59,7 +59,7 @@ const SECTIONS: Section[] = [
       {
         title: "app_perfil_publico_de_especialista",
         text: "doctormore_especialidades_biografia_idiomas_y_a",
-        icon: Contact,
+        icon: IdCard,
         hue: "violet",
         opens: "public-profile",
       },
@@ -107,7 +107,13 @@ const SECTIONS: Section[] = [
   {
     title: "preferences",
     entries: [
-      { title: "dmore_display", text: "dmore_display_desc", icon: SunMoon, hue: "orange", opens: "display" },
+      {
+        title: "dmore_display",
+        text: "dmore_display_desc",
+        icon: Accessibility,
+        hue: "orange",
+        opens: "display",
+      },
     ],
   },
 ];
@@ -157,22 +163,9 @@ interface EntryRowProps extends Entry {
   onClick: () => void;
 }
 
-function EntryRow({ title, text, icon: Icon, hue, onClick }: EntryRowProps) {
+function EntryRow({ title, text, icon, hue, onClick }: EntryRowProps) {
   const { t } = useI18n();
   return (
-    <button
-      type="button"
-      onClick={onClick}
-      className="flex min-h-17 w-full items-center gap-3.5 px-4 py-3 text-start transition-colors hover:bg-sunken/60 sm:px-5"
-    >
-      <span className={classes("flex size-11 shrink-0 items-center justify-center rounded-md", hueLook(hue))}>
-        <Icon size={20} aria-hidden />
-      </span>
-      <span className="min-w-0 flex-1">
-        <span className="block text-sm font-semibold">{t(title)}</span>
-        <span className="block text-xs text-pretty text-muted">{t(text)}</span>
-      </span>
-      <ChevronRight size={20} aria-hidden className="shrink-0 text-faint rtl:-scale-x-100" />
-    </button>
+    <ListRow start={<IconTile icon={icon} hue={hue} />} title={t(title)} text={t(text)} onClick={onClick} />
   );
 }

@@ -1,5 +1,4 @@
-import { Avatar } from "@/ui/Avatar";
-import { doctorInitials } from "./doctorName";
+import { Avatar, initialsOf } from "@/ui/Avatar";
 
 interface DoctorPhotoProps {
   name: string;
@@ -9,5 +8,5 @@ interface DoctorPhotoProps {
 
 /** The signed-in doctor, on the buttons that lead to the profile. */
 export function DoctorPhoto({ name, src, className = "size-10" }: DoctorPhotoProps) {
-  return <Avatar sources={[src]} fallback={doctorInitials(name)} className={className} />;
+  return <Avatar sources={[src]} fallback={initialsOf(name) || "DR"} className={className} />;
 }

@@ -5,8 +5,8 @@ import type { BackendAccess } from "@/core/request";
 import { labelText } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
-import { classes } from "@/ui/classes";
-import { type Hue, hueLook } from "@/ui/display/hue";
+import type { Hue } from "@/ui/display/hue";
+import { IconTile } from "@/ui/IconTile";
 import { Notice } from "@/ui/Notice";
 import { DoctorTabs } from "../DoctorTabs";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
@@ -109,14 +109,7 @@ function TileButton({ title, icon: Icon, hue, onClick }: TileButtonProps) {
       onClick={onClick}
       className="flex flex-col items-center gap-2 rounded-lg border border-line bg-surface px-1.5 py-3 shadow-sm transition active:scale-[0.98] [@media(max-height:760px)]:gap-1 [@media(max-height:760px)]:py-2"
     >
-      <span
-        className={classes(
-          "flex size-11 items-center justify-center rounded-md [@media(max-height:760px)]:size-9",
-          hueLook(hue),
-        )}
-      >
-        <Icon size={21} aria-hidden />
-      </span>
+      <IconTile icon={Icon} hue={hue} className="[@media(max-height:760px)]:size-9" />
       <span className="flex min-h-8 items-center text-center text-xs leading-tight font-semibold text-balance">
         {title}
       </span>

@@ -2,8 +2,7 @@ import { ArrowRight } from "lucide-react";
 import { useNavigate } from "react-router";
 import { labelText } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import { classes } from "@/ui/classes";
-import { hueLook } from "@/ui/display/hue";
+import { IconTile } from "@/ui/IconTile";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
 import type { DoctorProfileRecord } from "../useDoctorProfile";
 import { EvidenceAskBox } from "./EvidenceAskBox";
@@ -42,14 +41,7 @@ export function DoctorHomeDesktop({ onNavigate, doctorProfile }: DoctorHomeDeskt
             onClick={() => navigateHomeTile(id, onNavigate, navigate)}
             className="group flex items-start gap-4 rounded-xl border border-line bg-surface p-5 text-start shadow-sm transition hover:border-brand-line hover:shadow-md xl:flex-col"
           >
-            <span
-              className={classes(
-                "flex size-12 shrink-0 items-center justify-center rounded-md",
-                hueLook(hue),
-              )}
-            >
-              <Icon size={23} aria-hidden />
-            </span>
+            <IconTile icon={Icon} hue={hue} />
             <span className="flex min-w-0 flex-1 flex-col self-stretch">
               <span className="flex items-start justify-between gap-3 font-bold">
                 {labelText(t, title)}

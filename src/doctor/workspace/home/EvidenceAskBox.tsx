@@ -1,7 +1,8 @@
-import { Mic, Send } from "lucide-react";
+import { Mic, SendHorizontal, Square } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { IconButton } from "@/ui/IconButton";
 import { useDictation } from "@/ui/voice/useDictation";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
 import { askEvidenceQuestion } from "./homeTiles";
@@ -49,27 +50,14 @@ export function EvidenceAskBox({
         aria-label={t("dh2_ask")}
         className="min-h-11 min-w-0 flex-1 truncate bg-transparent text-base outline-none"
       />
-      <button
-        type="button"
-        title={dictation}
-        aria-label={dictation}
+      <IconButton
+        icon={listening ? Square : Mic}
+        label={dictation}
+        variant={listening ? "listening" : "plain"}
         aria-pressed={listening}
         onClick={toggle}
-        className={classes(
-          "flex size-11 shrink-0 items-center justify-center rounded-full transition-colors",
-          listening ? "animate-pulse bg-danger text-white" : "text-muted hover:bg-sunken hover:text-ink",
-        )}
-      >
-        <Mic size={20} aria-hidden />
-      </button>
-      <button
-        type="submit"
-        title={t("dh2_ask")}
-        aria-label={t("dh2_ask")}
-        className="flex size-11 shrink-0 items-center justify-center rounded-full bg-brand text-white transition-colors hover:bg-brand-strong"
-      >
-        <Send size={19} aria-hidden className="rtl:-scale-x-100" />
-      </button>
+      />
+      <IconButton type="submit" icon={SendHorizontal} mirrored label={t("dh2_ask")} variant="brand" />
     </form>
   );
 }

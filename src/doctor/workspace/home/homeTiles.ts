@@ -3,6 +3,7 @@ import {
   BookOpenCheck,
   Calculator,
   CalendarDays,
+  CalendarHeart,
   FileUp,
   Gauge,
   type LucideIcon,
@@ -10,7 +11,6 @@ import {
   NotebookPen,
   NotebookText,
   ReceiptEuro,
-  ShieldCheck,
   UsersRound,
 } from "lucide-react";
 import type { NavigateFunction } from "react-router";
@@ -49,7 +49,7 @@ export type HomeToolId = "calc" | "prev" | "cons" | "soap";
 /** What narrow windows offer besides: tools that open over the home. */
 export const HomeTools: readonly (Tile & { id: HomeToolId })[] = [
   { id: "calc", title: "patienthome_calculadoras_cardio", icon: Calculator, hue: "cyan" },
-  { id: "prev", title: "brand_telau_prevention", icon: ShieldCheck, hue: "green" },
+  { id: "prev", title: "brand_telau_prevention", icon: CalendarHeart, hue: "green" },
   { id: "cons", title: "brand_telau_evidence", icon: Gauge, hue: "purple" },
   { id: "soap", title: { literal: "TELAU Scribe" }, icon: NotebookPen, hue: "orange" },
 ];

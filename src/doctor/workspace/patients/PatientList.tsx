@@ -1,6 +1,7 @@
 import { memo, type RefObject, useEffect, useRef, useState } from "react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
+import { Avatar, initialOf } from "@/ui/Avatar";
 import { Badge } from "@/ui/Badge";
 import { classes } from "@/ui/classes";
 import { SearchField } from "@/ui/fields/SearchField";
@@ -96,15 +97,7 @@ const PatientRows = memo(function PatientRows({ patients, query, selectedId, cho
                 isSelected ? "bg-brand-soft" : "hover:bg-sunken/60",
               )}
             >
-              <span
-                aria-hidden
-                className={classes(
-                  "flex size-11 shrink-0 items-center justify-center rounded-full font-bold",
-                  isSelected ? "bg-brand text-white" : "bg-brand-soft text-brand",
-                )}
-              >
-                {[...(patient.full_name || "P")][0]!.toLocaleUpperCase()}
-              </span>
+              <Avatar fallback={initialOf(patient.full_name) || "P"} vivid={isSelected} className="size-11" />
               <span className="min-w-0">
                 <span className="block text-sm font-semibold wrap-break-word">
                   {patient.full_name || t("default_patient_name")}

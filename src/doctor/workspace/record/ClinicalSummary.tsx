@@ -1,8 +1,8 @@
-import { Activity, ClipboardList, TriangleAlert } from "lucide-react";
+import { Activity, ClipboardList } from "lucide-react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
-import { classes } from "@/ui/classes";
 import { tabStopWhenScrolling } from "@/ui/display/tabStop";
+import { Facts } from "@/ui/Facts";
 import { Notice } from "@/ui/Notice";
 import { TitledCard } from "@/ui/TitledCard";
 import type { ShownRecord } from "../patients/useOpenPatient";
@@ -24,24 +24,30 @@ export function ClinicalSummary({ record, failed }: ShownRecord) {
   return (
     <div className="grid gap-4 @xl:grid-cols-[2fr_3fr]">
       <TitledCard icon={Activity} title={t("vital_signs_biometry")}>
-        <dl className="grid grid-cols-2 gap-4 @xl:grid-cols-1">
-          <Fact label={t("doctordashboard_grupo_sanguineo")} value={profile.blood_type || "N/A"} />
-          <Fact label={t("doctordashboard_altura_peso")} value={measuresOf(profile)} />
-        </dl>
+        <Facts
+          className="grid grid-cols-2 gap-4 @xl:grid-cols-1"
+          facts={[
+            { label: t("doctordashboard_grupo_sanguineo"), value: profile.blood_type || "N/A" },
+            { label: t("doctordashboard_altura_peso"), value: measuresOf(profile) },
+          ]}
+        />
       </TitledCard>
       <TitledCard icon={ClipboardList} title={t("doctordashboard_antecedentes_clinicos")}>
-        <dl className="space-y-4">
-          <Fact
-            label={t("allergies")}
-            value={profile.allergies ? translate(profile.allergies) : nothing}
-            warns={Boolean(profile.allergies)}
-          />
-          <Fact
-            label={t("chronic_conditions_label")}
-            value={profile.chronic_conditions ? translate(profile.chronic_conditions) : nothing}
-          />
-          <Fact label={t("medications")} value={profile.current_medications || taken || nothing} />
-        </dl>
+        <Facts
+          className="space-y-4"
+          facts={[
+            {
+              label: t("allergies"),
+              value: profile.allergies ? translate(profile.allergies) : nothing,
+              warns: Boolean(profile.allergies),
+            },
+            {
+              label: t("chronic_conditions_label"),
+              value: profile.chronic_conditions ? translate(profile.chronic_conditions) : nothing,
+            },
+            { label: t("medications"), value: profile.current_medications || taken || nothing },
+          ]}
+        />
       </TitledCard>
     </div>
   );
@@ -75,30 +81,5 @@ export function OutOfRange({ documents, onShowDocument }: OutOfRangeProps) {
         ))}
       </ul>
     </Notice>
-  );
-}
-
-interface FactProps {
-  label: string;
-  value: string;
-  warns?: boolean;
-}
-
-function Fact({ label, value, warns = false }: FactProps) {
-  return (
-    <div className={classes(warns && "-mx-2 rounded-md border border-danger-line bg-danger-soft px-2 py-2")}>
-      <dt
-        className={classes(
-          "flex items-center gap-1.5 text-xs font-semibold",
-          warns ? "text-danger" : "text-muted",
-        )}
-      >
-        {warns && <TriangleAlert size={14} aria-hidden className="shrink-0" />}
-        {label}
-      </dt>
-      <dd className="mt-0.5 text-sm font-semibold wrap-break-word">
-        <bdi>{value}</bdi>
-      </dd>
-    </div>
   );
 }

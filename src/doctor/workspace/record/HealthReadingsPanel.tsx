@@ -6,7 +6,7 @@ import { rangeOf } from "@/health/readings";
 import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { tabStopWhenScrolling } from "@/ui/display/tabStop";
+import { Table } from "@/ui/Table";
 import { TitledCard } from "@/ui/TitledCard";
 
 const KINDS = [
@@ -16,6 +16,7 @@ const KINDS = [
 ] as const;
 
 const SHOWN = 20;
+const COLUMNS = ["date", "type", "value", "source"] as const;
 
 /** What the patient has measured at home. Not drawn anew with every letter typed to the copilot. */
 export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, latest }: HealthReadings) {
@@ -70,40 +71,24 @@ export const HealthReadingsPanel = memo(function HealthReadingsPanel({ items, la
               );
             })}
           </ul>
-          <div
-            ref={tabStopWhenScrolling}
-            className="max-h-80 overflow-x-auto overflow-y-auto rounded-lg border border-line"
-          >
-            <table className="w-full text-sm">
-              <thead className="sticky top-0 bg-sunken text-xs">
-                <tr>
-                  {(["date", "type", "value", "source"] as const).map((column) => (
-                    <th key={column} className="px-2 py-2 text-start font-bold @lg:px-3">
-                      {t(`doctordashboard_hr_${column}`)}
-                    </th>
-                  ))}
+          <Table headings={COLUMNS.map((column) => t(`doctordashboard_hr_${column}`))} className="max-h-80">
+            {readings.slice(0, SHOWN).map((reading) => {
+              const label = KINDS.find(({ kind }) => kind === reading.kind)?.label;
+              return (
+                <tr key={reading.id} className="@lg:*:whitespace-nowrap">
+                  <td className="text-muted">{measured(reading.measured_at)}</td>
+                  <td>{label && t(label)}</td>
+                  <td className="font-semibold">
+                    <bdi>{reading.display}</bdi>
+                  </td>
+                  <td className="text-xs text-muted @lg:text-sm">
+                    {reading.source &&
+                      t(backendKey(`doctordashboard_hr_source_${reading.source}`), reading.source)}
+                  </td>
                 </tr>
-              </thead>
-              <tbody className="divide-y divide-line">
-                {readings.slice(0, SHOWN).map((reading) => {
-                  const label = KINDS.find(({ kind }) => kind === reading.kind)?.label;
-                  return (
-                    <tr key={reading.id} className="*:px-2 *:py-2 @lg:*:px-3 @lg:*:whitespace-nowrap">
-                      <td className="text-muted">{measured(reading.measured_at)}</td>
-                      <td>{label && t(label)}</td>
-                      <td className="font-semibold">
-                        <bdi>{reading.display}</bdi>
-                      </td>
-                      <td className="text-xs text-muted @lg:text-sm">
-                        {reading.source &&
-                          t(backendKey(`doctordashboard_hr_source_${reading.source}`), reading.source)}
-                      </td>
-                    </tr>
-                  );
-                })}
-              </tbody>
-            </table>
-          </div>
+              );
+            })}
+          </Table>
           <p className="text-xs text-muted">{t("doctordashboard_hr_note")}</p>
         </>
       )}

@@ -1,4 +1,4 @@
-import { Calculator, CalendarHeart, type LucideIcon, Printer, Scale, Stethoscope } from "lucide-react";
+import { Calculator, CalendarHeart, Gauge, type LucideIcon, NotebookPen, Printer } from "lucide-react";
 import { ageOn, parseDocDate } from "@/core/dates";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { type Label, labelText, type TextKey } from "@/i18n/lookup";
@@ -27,14 +27,14 @@ const TOOLS: { id: RecordToolId; label: Label; hint: TextKey; icon: LucideIcon }
     id: "evidence",
     label: "brand_telau_evidence",
     hint: "doctordashboard_telau_evidencia_medidor_de_evidencia_cie",
-    icon: Scale,
+    icon: Gauge,
   },
   {
     id: "scribe",
     // A name of its own, the same in every language.
     label: { literal: "TELAU Scribe" },
     hint: "doctordashboard_telau_scribe_copiloto_scribe_soap_y",
-    icon: Stethoscope,
+    icon: NotebookPen,
   },
 ];
 

@@ -3,6 +3,7 @@ import { notify } from "@/core/notify";
 import { shareByWhatsApp } from "@/core/sharing";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { StepNumber } from "@/ui/StepNumber";
 import { useCopy } from "@/ui/text/useCopy";
 
 const COPIED_FOR = 2500;
@@ -30,9 +31,7 @@ export function DoctorQuestions({ questions, filename }: DoctorQuestionsProps) {
       <ol className="space-y-3">
         {questions.map((question, place) => (
           <li key={place} className="flex items-start gap-3">
-            <span className="flex size-7 shrink-0 items-center justify-center rounded-full bg-brand-soft text-xs font-bold text-brand">
-              {place + 1}
-            </span>
+            <StepNumber number={place + 1} />
             <span dir="auto" className="min-w-0 pt-0.5 text-base">
               {question}
             </span>

@@ -5,6 +5,7 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Tone, toneLook } from "@/ui/display/tone";
+import { LinkButton } from "@/ui/LinkButton";
 import { GlossaryDefinition } from "./GlossaryDefinition";
 import type { GlossaryEntry } from "./glossary";
 import { RangeText } from "./RangeText";
@@ -75,14 +76,10 @@ export function LabValueCard({ biomarker, definition, onMoreInfo }: LabValueCard
         <p className="rounded-md bg-info-soft px-3.5 py-3 text-xs">{t("lab_value_note")}</p>
       )}
       {onMoreInfo && name && (
-        <button
-          type="button"
-          onClick={() => onMoreInfo(biomarker, stateOf(biomarker))}
-          className="mt-auto -mb-2 flex min-h-11 items-center gap-1 self-start text-start text-sm font-semibold text-brand hover:underline"
-        >
+        <LinkButton onClick={() => onMoreInfo(biomarker, stateOf(biomarker))} className="mt-auto -mb-2">
           {t("lab_more_info", { param: name })}
           <ChevronRight size={16} aria-hidden className="shrink-0 rtl:-scale-x-100" />
-        </button>
+        </LinkButton>
       )}
     </li>
   );

@@ -1,9 +1,11 @@
 import { Check, FileText, ThumbsDown, ThumbsUp } from "lucide-react";
 import { memo, type ReactNode, useState } from "react";
+import { CLOCK_TIME } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { IconButton } from "@/ui/IconButton";
 import { SafeImage } from "@/ui/SafeImage";
+import { bubbleLook } from "@/ui/text/bubble";
 import { closeBold, type GrowingText, useGrowingText } from "@/ui/text/growingText";
 import { Markdown } from "@/ui/text/Markdown";
 import { shownAnswer } from "./answerText";
@@ -41,7 +43,7 @@ function timeOf({ time, created_at }: AssistantMessage, locale: string): string 
   if (time) return time;
   const date = new Date(created_at ?? "");
   if (Number.isNaN(date.getTime())) return "";
-  return date.toLocaleTimeString(locale, { hour: "2-digit", minute: "2-digit" });
+  return date.toLocaleTimeString(locale, CLOCK_TIME);
 }
 
 function PatientMessage({ message, photo }: { message: AssistantMessage; photo?: string | null }) {
@@ -50,10 +52,7 @@ function PatientMessage({ message, photo }: { message: AssistantMessage; photo?:
     <article className={classes("flex items-end justify-end gap-2.5", SKIPPED_OUT_OF_SIGHT)}>
       <div className="flex min-w-0 flex-col items-end gap-1.5 ps-8">
         <MessageAttachments message={message} />
-        <p
-          dir="auto"
-          className="max-w-full rounded-xl rounded-ee-sm bg-brand px-4.5 py-3 whitespace-pre-wrap wrap-anywhere text-white"
-        >
+        <p dir="auto" className={classes(bubbleLook("own"), "max-w-full whitespace-pre-wrap")}>
           {wordsOf(message)}
         </p>
         <span className="flex items-center gap-1 text-xs text-muted">
@@ -123,13 +122,7 @@ function AnswerMessage({ message, answer, action }: AnswerMessageProps) {
         />
         <span className="text-sm font-bold">TELAU</span>
       </header>
-      <div
-        dir="auto"
-        className={classes(
-          "w-full rounded-xl border px-5 py-4",
-          message.isError ? "border-danger-line bg-danger-soft" : "border-line bg-surface",
-        )}
-      >
+      <div dir="auto" className={classes(bubbleLook(message.isError ? "failure" : "other"), "w-full py-4")}>
         <Markdown text={shownAnswer(answer ? closeBold(words) : words, t)} />
         {action && <div className="mt-4">{action}</div>}
       </div>

@@ -4,6 +4,7 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { type Hue, hueClass } from "@/ui/display/hue";
+import { IconTile } from "@/ui/IconTile";
 import { Wordmark } from "@/ui/Wordmark";
 import { DOCUMENT_ICON, RESULT_ICON, SYMPTOM_ICON, TREATMENT_ICON } from "./sessionTopics";
 
@@ -90,9 +91,7 @@ export function ChatWelcome({ firstName, onSuggestion, children }: ChatWelcomePr
                 hueClass(hue),
               )}
             >
-              <span className="flex size-12 shrink-0 items-center justify-center rounded-lg bg-hue-soft text-hue">
-                <Icon size={24} aria-hidden />
-              </span>
+              <IconTile icon={Icon} hue={hue} />
               <span className="min-w-0">
                 <span className="block text-sm font-bold text-balance">{t(title)}</span>
                 <span className="mt-1 block text-xs text-pretty text-muted">{t(text)}</span>

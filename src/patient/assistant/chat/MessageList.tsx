@@ -1,4 +1,4 @@
-import { RotateCcw } from "lucide-react";
+import { RotateCw } from "lucide-react";
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -48,7 +48,7 @@ export function MessageList({
               message.retryText && (
                 <Button
                   variant="secondary"
-                  icon={RotateCcw}
+                  icon={RotateCw}
                   disabled={isLoading}
                   onClick={() => onRetry(message)}
                 >

@@ -3,9 +3,9 @@ import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
-import { hueLook } from "@/ui/display/hue";
 import { SearchField } from "@/ui/fields/SearchField";
 import { IconButton } from "@/ui/IconButton";
+import { IconTile } from "@/ui/IconTile";
 import { ChatHelpButton } from "./ChatHelp";
 import type { Assistant } from "./conversation";
 import { type SessionListItem, sessionItems } from "./sessionList";
@@ -90,12 +90,7 @@ function SessionRow({ item, open, onOpen, onDelete }: SessionRowProps) {
         onClick={onOpen}
         className="flex min-h-16 w-full items-center gap-3 rounded-md px-2.5 py-2 text-start group-focus-within:pe-12 group-hover:pe-12 [@media(hover:none)]:pe-12"
       >
-        <span
-          aria-hidden
-          className={classes("flex size-10 shrink-0 items-center justify-center rounded-md", hueLook(hue))}
-        >
-          <Icon size={19} />
-        </span>
+        <IconTile icon={Icon} hue={hue} />
         <span className="min-w-0 flex-1">
           <span className="flex items-baseline gap-2">
             <span dir="auto" className="min-w-0 flex-1 truncate text-sm font-semibold rtl:text-right">

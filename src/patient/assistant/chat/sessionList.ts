@@ -1,3 +1,4 @@
+import { CLOCK_TIME } from "@/core/dates";
 import type { I18n } from "@/i18n/useI18n";
 import type { ChatSession } from "./conversation";
 
@@ -23,7 +24,7 @@ function timeOf(session: ChatSession, locale: string): string {
   const date = new Date(session.created_at ?? "");
   if (Number.isNaN(date.getTime())) return "";
   return date.toDateString() === new Date().toDateString()
-    ? date.toLocaleTimeString([], { hour: "2-digit", minute: "2-digit" })
+    ? date.toLocaleTimeString([], CLOCK_TIME)
     : dayAndMonth(date, locale);
 }
 

@@ -10,7 +10,8 @@ import {
 import { type Label, labelText, type TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
+import { ChoiceTile } from "@/ui/fields/ChoiceTile";
+import { LinkButton } from "@/ui/LinkButton";
 
 interface Kind {
   key: string;
@@ -42,36 +43,22 @@ export function DocumentKinds({ value, onChange }: DocumentKindsProps) {
       <div className="mb-1 flex min-h-11 items-center justify-between gap-3">
         <h2 className="text-lg leading-snug font-bold">{t("documentanalyzer_tipos_de_documentos")}</h2>
         {value !== "all" && (
-          <button
-            type="button"
-            onClick={() => onChange("all")}
-            className="min-h-11 px-1 text-sm font-semibold text-brand"
-          >
-            {t("documentanalyzer_ver_todos")}
-          </button>
+          <LinkButton onClick={() => onChange("all")}>{t("documentanalyzer_ver_todos")}</LinkButton>
         )}
       </div>
       <div className="-mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] lg:mx-0 lg:px-0 @min-[76rem]/library:grid @min-[76rem]/library:grid-cols-2">
-        {kinds.map(({ key, label, formats, icon: Icon }) => {
+        {kinds.map(({ key, label, formats, icon }) => {
           const chosen = key === value;
           return (
-            <button
+            <ChoiceTile
               key={key}
-              type="button"
-              aria-pressed={chosen}
+              icon={icon}
+              title={t(label)}
+              text={labelText(t, formats)}
+              pressed={chosen}
               onClick={() => onChange(chosen ? "all" : key)}
-              className={classes(
-                "flex min-h-14 shrink-0 items-center gap-2.5 rounded-md border px-3 py-2 text-start transition-colors",
-                "lg:grow lg:flex-col lg:items-start lg:gap-1.5 lg:py-3",
-                chosen ? "border-brand bg-brand-soft text-brand" : "border-line hover:bg-sunken/60",
-              )}
-            >
-              <Icon size={20} aria-hidden className={classes("shrink-0", !chosen && "text-muted")} />
-              <span>
-                <span className="block text-sm font-semibold">{t(label)}</span>
-                <span className="block text-xs text-muted">{labelText(t, formats)}</span>
-              </span>
-            </button>
+              className="lg:grow lg:flex-col"
+            />
           );
         })}
       </div>

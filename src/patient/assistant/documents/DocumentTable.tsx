@@ -1,13 +1,10 @@
-import { Download, Eye, MessageCircleQuestion, Trash2 } from "lucide-react";
-import { useState } from "react";
+import { Download, Ellipsis, Eye, MessageCircleQuestion, Trash2 } from "lucide-react";
 import type { PatientDocument } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
-import { classes } from "@/ui/classes";
-import { hueLook } from "@/ui/display/hue";
 import { IconButton } from "@/ui/IconButton";
+import { ActionMenu, type MenuAction } from "@/ui/layers/ActionMenu";
 import { DocumentIcon } from "./DocumentIcon";
-import { DocumentMenu, type MenuEntry } from "./DocumentMenu";
 import { DocumentCategories, type LibraryEntry } from "./library";
 
 export interface DocumentActions {
@@ -35,7 +32,6 @@ const columns = [
 /** The list on wide screens. */
 export function DocumentTable({ entries, emptyText, ...actions }: DocumentTableProps) {
   const { t } = useI18n();
-  const [openMenu, setOpenMenu] = useState<PatientDocument["id"]>();
   return (
     <table className="w-full text-start text-sm">
       <thead>
@@ -53,13 +49,7 @@ export function DocumentTable({ entries, emptyText, ...actions }: DocumentTableP
       </thead>
       <tbody className="divide-y divide-line">
         {entries.map((entry) => (
-          <DocumentRow
-            key={entry.document.id}
-            {...actions}
-            entry={entry}
-            menuOpen={openMenu === entry.document.id}
-            onMenuChange={setOpenMenu}
-          />
+          <DocumentRow key={entry.document.id} {...actions} entry={entry} />
         ))}
         {entries.length === 0 && (
           <tr>
@@ -75,30 +65,28 @@ export function DocumentTable({ entries, emptyText, ...actions }: DocumentTableP
 
 interface DocumentRowProps extends DocumentActions {
   entry: LibraryEntry;
-  menuOpen: boolean;
-  onMenuChange: (id: PatientDocument["id"] | undefined) => void;
 }
 
-function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }: DocumentRowProps) {
+function DocumentRow({ entry, onOpen, onAsk, onDelete }: DocumentRowProps) {
   const { t, locale } = useI18n();
   const { document, category, title, subtitle, date } = entry;
   const { badge, hue } = DocumentCategories[category];
   const open = () => onOpen(document);
 
-  const menu: MenuEntry[] = [
-    { label: t("documentanalyzer_ver_analisis"), icon: Eye, onChoose: open },
-    { label: t("documentanalyzer_descargar_pdf"), icon: Download, onChoose: open },
+  const menu: MenuAction[] = [
+    { label: t("documentanalyzer_ver_analisis"), icon: Eye, run: open },
+    { label: t("documentanalyzer_descargar_pdf"), icon: Download, run: open },
     {
       label: t("documentanalyzer_preguntar_a_telau"),
       icon: MessageCircleQuestion,
-      onChoose: () => onAsk(document),
+      run: () => onAsk(document),
     },
   ];
   if (onDelete) {
     menu.push({
       label: t("documentanalyzer_delete_document"),
       icon: Trash2,
-      onChoose: () => onDelete(document),
+      run: () => onDelete(document),
       danger: true,
     });
   }
@@ -118,14 +106,9 @@ function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }:
         </div>
       </td>
       <td className="px-1.5 py-3 @min-[54rem]/library:px-3">
-        <span
-          className={classes(
-            "inline-block rounded-full px-2.5 py-1 text-xs font-semibold whitespace-nowrap",
-            hueLook(hue),
-          )}
-        >
+        <Badge hue={hue} className="whitespace-nowrap">
           {t(badge)}
-        </span>
+        </Badge>
       </td>
       <td className="px-1.5 py-3 @min-[54rem]/library:px-3 whitespace-nowrap">
         {date ? shortDate(date, locale) : "—"}
@@ -154,10 +137,16 @@ function DocumentRow({ entry, menuOpen, onMenuChange, onOpen, onAsk, onDelete }:
             onClick={open}
             className="size-11"
           />
-          <DocumentMenu
-            open={menuOpen}
-            onOpenChange={(shown) => onMenuChange(shown ? document.id : undefined)}
-            entries={menu}
+          <ActionMenu
+            actions={menu}
+            button={(opener) => (
+              <IconButton
+                {...opener}
+                icon={Ellipsis}
+                label={t("patienttopnav_more_options")}
+                className="size-11"
+              />
+            )}
           />
         </div>
       </td>

@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
 import { FilePicker } from "@/ui/fields/FilePicker";
+import { IconTile } from "@/ui/IconTile";
 import { ACCEPTED_FILES } from "./upload";
 
 interface DropZoneProps {
@@ -43,9 +44,7 @@ export function DropZone({ onFiles, onOpenCamera }: DropZoneProps) {
       )}
     >
       <FilePicker ref={picker} accept={ACCEPTED_FILES} onPick={onFiles} />
-      <span className="mb-4 flex size-14 items-center justify-center rounded-full bg-brand-soft text-brand">
-        <CloudUpload size={28} aria-hidden />
-      </span>
+      <IconTile icon={CloudUpload} size="lg" className="mb-4" />
       <span className="text-lg font-bold lg:hidden">{t("mob_upload_title")}</span>
       <span className="mt-1 max-w-88 text-sm text-muted lg:hidden">{t("mob_upload_sub")}</span>
       <span className="hidden text-lg font-bold lg:block">

@@ -1,11 +1,11 @@
 import { CalendarCheck, FlaskConical, MapPin } from "lucide-react";
-import type { ReactNode } from "react";
 import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
 import { Card } from "@/ui/Card";
 import { takeFocus } from "@/ui/display/takeFocus";
+import { IconLine } from "@/ui/IconLine";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { Notice } from "@/ui/Notice";
@@ -48,37 +48,28 @@ function TrialCard({ trial, detailed }: { trial: ClinicalTrial; detailed: boolea
           {trial.what}
         </p>
       )}
-      <ul className="space-y-1.5 text-sm text-muted">
+      <div className="space-y-1.5 text-sm text-muted">
         {phases.length > 0 && (
-          <Detail icon={<FlaskConical size={16} aria-hidden />}>
+          <IconLine icon={FlaskConical}>
             {t("pav_phase")}: {phases.join(", ")}
-          </Detail>
+          </IconLine>
         )}
         {trial.cities && trial.cities.length > 0 && (
-          <Detail icon={<MapPin size={16} aria-hidden />}>
+          <IconLine icon={MapPin}>
             {t("pav_where")}: {trial.cities.join(", ")}
-          </Detail>
+          </IconLine>
         )}
         {detailed && trial.updated && (
-          <Detail icon={<CalendarCheck size={16} aria-hidden />}>
+          <IconLine icon={CalendarCheck}>
             {t("pav_trial_updated", { date: trialDate(trial.updated) })}
-          </Detail>
+          </IconLine>
         )}
-      </ul>
+      </div>
       <ExternalLink href={trial.url} className="inline-block py-1 text-sm">
         {detailed && "ClinicalTrials.gov · "}
         {trial.nct}
       </ExternalLink>
     </Card>
-  );
-}
-
-function Detail({ icon, children }: { icon: ReactNode; children: ReactNode }) {
-  return (
-    <li className="flex gap-2">
-      <span className="mt-1 shrink-0">{icon}</span>
-      <span className="min-w-0">{children}</span>
-    </li>
   );
 }
 

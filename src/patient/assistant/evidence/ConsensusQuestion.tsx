@@ -3,7 +3,6 @@ import type { KeyboardEvent } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
 import { isEnter } from "@/ui/fields/isEnter";
 import { TextArea } from "@/ui/fields/TextArea";
 import { IconButton } from "@/ui/IconButton";
@@ -41,11 +40,10 @@ export function ConsensusQuestion({ meter, ...access }: ConsensusQuestionProps) 
         <IconButton
           icon={recording ? Square : Mic}
           label={t(recording ? "pcons_mic_stop" : "pcons_mic")}
-          variant="outlined"
+          variant={recording ? "listening" : "outlined"}
           loading={transcribing}
           disabled={running && !recording}
           onClick={toggle}
-          className={classes(recording && "animate-pulse border-transparent! bg-danger! text-white!")}
         />
         <TextArea
           label={`${placeholder} ${t("pav_ask_placeholder_hint")}`}

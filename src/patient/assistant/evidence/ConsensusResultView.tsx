@@ -1,9 +1,9 @@
-import { ChevronDown, Lightbulb, SearchX, Sparkles } from "lucide-react";
+import { Lightbulb, SearchX, Sparkles } from "lucide-react";
 import { useId, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
+import { Chevron } from "@/ui/Chevron";
 import { EmptyState } from "@/ui/EmptyState";
 import { Notice } from "@/ui/Notice";
 import type { GlossaryEntry } from "../analysis/glossary";
@@ -164,11 +164,7 @@ function FoldedStudies({ result }: FindingsProps) {
         className="w-full"
       >
         {open ? t("sh_hide") : t("pcons_see_studies", { count: result.articles?.length ?? 0 })}
-        <ChevronDown
-          size={18}
-          aria-hidden
-          className={classes("transition-transform", open && "rotate-180")}
-        />
+        <Chevron />
       </Button>
       {open && (
         <div id={listId}>

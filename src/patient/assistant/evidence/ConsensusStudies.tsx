@@ -1,10 +1,8 @@
-import { ExternalLink as Opens, Users } from "lucide-react";
+import { ExternalLink as Opens, UsersRound } from "lucide-react";
 import { backendKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
-import { classes } from "@/ui/classes";
-import { hueLook } from "@/ui/display/hue";
 import { ExternalLink } from "@/ui/text/ExternalLink";
 import { AnswerMark } from "./AnswerMark";
 import { studyAnchor } from "./ConsensusSynthesis";
@@ -49,8 +47,6 @@ interface StudyCardProps {
   summarised: boolean;
 }
 
-const chip = "inline-flex items-center gap-1.5 rounded-full border px-3 py-1 text-xs font-semibold";
-
 function StudyCard({ article, number, summarised }: StudyCardProps) {
   const { t, locale } = useI18n();
   const { answer, study_type, sample_size, citations = 0, highly_cited, summary_finding, year } = article;
@@ -65,10 +61,10 @@ function StudyCard({ article, number, summarised }: StudyCardProps) {
       <div className="flex flex-wrap items-center gap-2">
         <span className="text-sm font-bold text-muted">[{number}]</span>
         {answered && (
-          <span className={classes(hueLook(answerHues[answer]), chip)}>
+          <Badge hue={answerHues[answer]} className="*:flex *:items-center *:gap-1.5">
             <AnswerMark answer={answer} />
             {t(`cons_answer_${answer}`)}
-          </span>
+          </Badge>
         )}
         {summarised && study_type && (
           <EvidencePill level={article.evidence_level}>
@@ -76,14 +72,14 @@ function StudyCard({ article, number, summarised }: StudyCardProps) {
           </EvidencePill>
         )}
         {citations > 0 && (
-          <span className={classes(hueLook(highly_cited ? "violet" : "slate"), chip)}>
+          <Badge hue={highly_cited ? "violet" : "slate"}>
             {highly_cited && `${t("cons_highly_cited")} · `}
             {t("cons_citations", { count: digits(citations) })}
-          </span>
+          </Badge>
         )}
         {sample_size !== undefined && sample_size !== null && (
           <span className="inline-flex items-center gap-1.5 text-xs text-muted">
-            <Users size={14} aria-hidden />
+            <UsersRound size={14} aria-hidden />
             {t("cons_participants", { count: digits(sample_size) })}
           </span>
         )}

@@ -1,7 +1,8 @@
-import { CircleCheckBig, CircleMinus, Hourglass, type LucideIcon, Scale } from "lucide-react";
+import { CircleCheck, CircleMinus, Hourglass, type LucideIcon, Scale } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { type Hue, hueClass, hueLook } from "@/ui/display/hue";
+import { type Hue, hueLook } from "@/ui/display/hue";
+import { ProgressBar } from "@/ui/Progress";
 import { AnswerMark } from "./AnswerMark";
 import { ConsensusFan } from "./ConsensusFan";
 import {
@@ -22,7 +23,7 @@ interface VerdictProps {
 }
 
 const badgeLook: Record<ConsensusBadge, { hue: Hue; icon: LucideIcon }> = {
-  green: { hue: "emerald", icon: CircleCheckBig },
+  green: { hue: "emerald", icon: CircleCheck },
   amber: { hue: "amber", icon: Scale },
   red: { hue: "rose", icon: CircleMinus },
   gray: { hue: "slate", icon: Hourglass },
@@ -68,12 +69,11 @@ export function PatientVerdict({ result }: VerdictProps) {
         </h3>
         <p className="text-base text-balance text-muted">{t("pcons_count", { yes: favourable, total })}</p>
       </div>
-      <div aria-hidden className="h-3 w-full max-w-80 overflow-hidden rounded-full bg-sunken">
-        <div
-          className={classes(hueClass("emerald"), "h-full rounded-full bg-hue")}
-          style={{ width: `${total && Math.round((favourable / total) * 100)}%` }}
-        />
-      </div>
+      <ProgressBar
+        percent={total && Math.round((favourable / total) * 100)}
+        hue="emerald"
+        className="max-w-80"
+      />
       {level && (
         <EvidencePill level={level}>
           {t("pcons_quality")} {t(`grade_level_${level}`).toLocaleLowerCase(locale)}
@@ -107,11 +107,8 @@ export function ConsensusMeterRows({ result }: VerdictProps) {
                 <AnswerMark answer={answer} />
                 {t(`cons_answer_${answer}`)}
               </dt>
-              <dd aria-hidden className="h-3 overflow-hidden rounded-full bg-sunken">
-                <div
-                  className={classes(hueClass(answerHues[answer]), "h-full rounded-full bg-hue")}
-                  style={{ width: `${percent}%` }}
-                />
+              <dd aria-hidden>
+                <ProgressBar percent={percent} hue={answerHues[answer]} />
               </dd>
               <dd className="text-end text-muted tabular-nums">{`${percent}% · ${countOf(result, answer)}`}</dd>
             </div>

@@ -1,7 +1,6 @@
 import { SignalHigh, SignalLow, SignalMedium } from "lucide-react";
 import type { ReactNode } from "react";
-import { classes } from "@/ui/classes";
-import { hueLook } from "@/ui/display/hue";
+import { Badge } from "@/ui/Badge";
 import { levelHue } from "./consensus";
 
 interface EvidencePillProps {
@@ -13,14 +12,8 @@ interface EvidencePillProps {
 export function EvidencePill({ level, children }: EvidencePillProps) {
   const Bars = level === "high" ? SignalHigh : level === "moderate" ? SignalMedium : SignalLow;
   return (
-    <span
-      className={classes(
-        hueLook(levelHue(level)),
-        "inline-flex items-center gap-1.5 rounded-full border px-3 py-1 text-xs font-semibold",
-      )}
-    >
-      <Bars size={16} strokeWidth={3} aria-hidden className="shrink-0 rtl:-scale-x-100" />
+    <Badge hue={levelHue(level)} icon={Bars} className="[&>svg]:stroke-3 rtl:[&>svg]:-scale-x-100">
       {children}
-    </span>
+    </Badge>
   );
 }

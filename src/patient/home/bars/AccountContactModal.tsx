@@ -9,6 +9,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FormError } from "@/ui/fields/FormError";
 import { TextField } from "@/ui/fields/TextField";
+import { LinkButton } from "@/ui/LinkButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
@@ -91,13 +92,9 @@ function ContactForm({ account, onChanged }: ContactFormProps) {
             <Notice tone="warning">
               {t("acct_unverified")}
               {account.email_delivery && (
-                <button
-                  type="button"
-                  onClick={resend}
-                  className="block min-h-11 font-bold text-brand underline underline-offset-4"
-                >
+                <LinkButton onClick={resend} className="flex! underline">
                   {t("acct_resend")}
-                </button>
+                </LinkButton>
               )}
             </Notice>
           ))}

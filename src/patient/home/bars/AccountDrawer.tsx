@@ -1,9 +1,9 @@
 import {
   BookOpen,
   CalendarDays,
-  Dices,
   FileText,
   FolderHeart,
+  Gamepad2,
   Headset,
   LogOut,
   type LucideIcon,
@@ -50,7 +50,7 @@ export function AccountDrawer({
     [FileText, "analyze_your_medical_tests", () => onNavigate("documents")],
     [FolderHeart, "organize_your_health_history", () => onNavigate("history")],
     [BookOpen, "patient_card4_title", () => onNavigate("search")],
-    [Dices, "patienthome_mente_activa_juegos", onOpenGames],
+    [Gamepad2, "patienthome_mente_activa_juegos", onOpenGames],
     [Stethoscope, "patient_card5_title", () => onNavigate("doctors")],
     [CalendarDays, "my_appointments", () => onNavigate("citas")],
   ];

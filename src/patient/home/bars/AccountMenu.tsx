@@ -1,14 +1,14 @@
 import {
   CalendarDays,
-  CircleHelp,
+  CircleQuestionMark,
   CircleUserRound,
   Ellipsis,
   FileHeart,
   FileText,
+  HeartHandshake,
   HeartPulse,
   MessageCircle,
   QrCode,
-  Settings2,
   Stethoscope,
   TabletSmartphone,
   UserRound,
@@ -20,7 +20,7 @@ import { useFamilyProfile } from "@/session/familyProfile";
 import { isFeatureEnabled } from "@/session/features";
 import { Avatar } from "@/ui/Avatar";
 import { type MenuEntry, ProfileMenu } from "@/ui/layers/ProfileMenu";
-import { initialsOf } from "./initials";
+import { accountInitials } from "./initials";
 
 interface AccountMenuProps extends Omit<PatientBarProps, "onLogout"> {
   onLogout?: () => void;
@@ -49,7 +49,7 @@ export function AccountMenu({
         act: switchProfile,
         only: "narrow",
       },
-    { icon: CircleHelp, label: t("patient_contact_support"), act: onOpenSupport, only: "narrow" },
+    { icon: CircleQuestionMark, label: t("patient_contact_support"), act: onOpenSupport, only: "narrow" },
     { icon: CircleUserRound, label: t("patienttopnav_mi_perfil"), act: goTo("history") },
     onOpenEmergencyPassport && {
       icon: QrCode,
@@ -67,8 +67,8 @@ export function AccountMenu({
     { icon: FileText, label: t("patienttopnav_mis_documentos_medicos"), act: goTo("documents") },
     { icon: HeartPulse, label: t("patienttopnav_mi_salud_y_medicacion"), act: goTo("treatments") },
     { icon: Stethoscope, label: t("patienttopnav_conectar_con_especialistas"), act: goTo("specialists") },
-    { icon: UsersRound, label: t("caregiver_panel_title"), act: goTo("/cuidador"), only: "wide" },
-    { icon: Settings2, label: t("family_network_manage"), act: goTo("family_profiles") },
+    { icon: HeartHandshake, label: t("caregiver_panel_title"), act: goTo("/cuidador"), only: "wide" },
+    { icon: UsersRound, label: t("family_network_manage"), act: goTo("family_profiles") },
     { icon: TabletSmartphone, label: t("kiosk_link_title"), act: goTo("/paciente/mas?abrir=cuidadores") },
     { icon: Ellipsis, label: t("patienttopnav_more_options"), act: goTo("/paciente/mas") },
   ];
@@ -86,7 +86,7 @@ export function AccountMenu({
         fallback={
           <>
             <UserRound size={20} aria-hidden className="lg:hidden" />
-            <span className="hidden lg:inline">{initialsOf(name)}</span>
+            <span className="hidden lg:inline">{accountInitials(name)}</span>
           </>
         }
         className="size-10.5"

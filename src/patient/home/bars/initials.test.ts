@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
-import { initialsOf } from "./initials";
+import { accountInitials } from "./initials";
 
 test.each([
   ["Paciente", "PA"],
   ["ana  maría ruiz", "AM"],
   ["É", "É"],
 ])("%s is shortened to %s", (name, initials) => {
-  expect(initialsOf(name)).toBe(initials);
+  expect(accountInitials(name)).toBe(initials);
 });

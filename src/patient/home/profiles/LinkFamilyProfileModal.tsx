@@ -1,4 +1,4 @@
-import { UserPlus } from "lucide-react";
+import { UserRoundPlus } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
@@ -10,6 +10,7 @@ import { FormError } from "@/ui/fields/FormError";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
+import { LinkButton } from "@/ui/LinkButton";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
 import { linkProfile, registerRelative } from "./api";
@@ -65,7 +66,7 @@ export function LinkFamilyProfileModal({
       as="form"
       maxWidth="md"
       title={t(creating ? "fam_create_title" : "fam_link_title")}
-      icon={<UserPlus size={20} aria-hidden />}
+      icon={<UserRoundPlus size={20} aria-hidden />}
       onClose={onClose}
       onSubmit={submit}
       bodyClassName="flex flex-col gap-5"
@@ -114,16 +115,15 @@ export function LinkFamilyProfileModal({
       </Button>
       <p className="text-center text-sm text-muted">
         {t(creating ? "fam_has_account" : "fam_no_account")}{" "}
-        <button
-          type="button"
-          className="min-h-11 px-1 font-bold text-brand underline underline-offset-4"
+        <LinkButton
+          className="px-1 underline"
           onClick={() => {
             clearErrors();
             setCreating(!creating);
           }}
         >
           {t(creating ? "fam_link_existing" : "fam_create_here")}
-        </button>
+        </LinkButton>
       </p>
     </FullScreenPage>
   );

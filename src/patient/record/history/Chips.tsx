@@ -9,7 +9,7 @@ interface ChipsProps {
   className?: string;
 }
 
-/** Allergies, conditions or medicines. Unlike a badge, a chip breaks its line: nothing of it may be cut. */
+/** Allergies, conditions or medicines. Larger than a badge: a rescuer reads them at arm's length. */
 export function Chips({ items, tone, mark, className }: ChipsProps) {
   return (
     <ul className={classes("flex flex-wrap gap-1.5", className)}>

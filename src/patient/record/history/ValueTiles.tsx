@@ -4,7 +4,7 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 
 const tile = "min-w-0 grow rounded-xl border bg-surface p-4 shadow-sm wrap-break-word";
-const label = "text-xs font-bold tracking-wide text-muted";
+const label = "text-xs font-semibold text-muted";
 
 /** The profile's single values at a glance. */
 export function ValueTiles({ profile }: { profile: PatientProfile }) {
@@ -25,7 +25,7 @@ export function ValueTiles({ profile }: { profile: PatientProfile }) {
       {measures.map(([key, value, below]) => (
         <div key={key} className={`${tile} basis-24`}>
           <dt className={label}>{t(key)}</dt>
-          <dd className="text-2xl font-extrabold">{value || "--"}</dd>
+          <dd className="mt-1 text-2xl font-bold tracking-tight tabular-nums">{value || "--"}</dd>
           <dd className="text-xs text-muted">{below}</dd>
         </div>
       ))}

@@ -2,6 +2,7 @@ import { dosesSummary } from "@/health/doses";
 import type { Medication } from "@/health/medications";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
+import { ProgressRing } from "@/ui/Progress";
 
 export function DayProgress({ medications }: { medications: Medication[] }) {
   const { t } = useI18n();
@@ -16,26 +17,13 @@ export function DayProgress({ medications }: { medications: Medication[] }) {
           {t("taken_today", { taken, total })}
         </p>
       </div>
-      <div className="relative flex size-20 shrink-0 items-center justify-center text-base font-extrabold">
-        <svg
-          viewBox="0 0 36 36"
-          aria-hidden="true"
-          fill="none"
-          strokeWidth="3.5"
-          className="absolute inset-0 -rotate-90"
-        >
-          <circle cx="18" cy="18" r="16" className="stroke-sunken" />
-          <circle
-            cx="18"
-            cy="18"
-            r="16"
-            pathLength="100"
-            strokeDasharray={`${percent} 100`}
-            className={`transition-all duration-500 ${percent === 100 ? "stroke-success" : "stroke-brand"}`}
-          />
-        </svg>
+      <ProgressRing
+        percent={percent}
+        tone={percent === 100 ? "success" : "brand"}
+        className="size-20 font-extrabold"
+      >
         {percent}%
-      </div>
+      </ProgressRing>
     </Card>
   );
 }

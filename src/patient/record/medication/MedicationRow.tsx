@@ -76,9 +76,9 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
 
       <div className="flex flex-wrap items-center gap-2 empty:hidden">
         {frequency && (
-          <bdi className="rounded-md bg-brand-soft px-2.5 py-1 text-xs font-semibold wrap-anywhere text-brand">
-            {translate(expandDoseText(frequency, t))}
-          </bdi>
+          <Badge tone="brand">
+            <bdi>{translate(expandDoseText(frequency, t))}</bdi>
+          </Badge>
         )}
         {doses.length < 2 && firstTime && <Badge icon={Clock}>{firstTime}</Badge>}
         {!editor && (

@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
+import { ProgressBar } from "@/ui/Progress";
 import { progressAfter } from "./menu";
 
 const TICK_MS = 300;
@@ -22,19 +23,7 @@ export function MenuProgress() {
     <Card className="mx-auto flex w-full max-w-xl flex-col items-center gap-4 px-5 py-10 text-center sm:px-10">
       <IconTile icon={Salad} tone="success" size="lg" className="animate-pulse" />
       <h2 className="text-xl font-bold">{t("nutri_loading")}</h2>
-      <div
-        role="progressbar"
-        aria-label={t("nutri_loading")}
-        aria-valuemin={0}
-        aria-valuemax={100}
-        aria-valuenow={percent}
-        className="h-2.5 w-full overflow-hidden rounded-full bg-sunken"
-      >
-        <div
-          className="h-full rounded-full bg-success transition-[width] duration-300"
-          style={{ width: `${percent}%` }}
-        />
-      </div>
+      <ProgressBar percent={percent} tone="success" label={t("nutri_loading")} />
       <p aria-live="polite" className="text-sm font-semibold">
         {t(step)}
       </p>

@@ -1,6 +1,6 @@
 import { Droplet, HeartPulse, type LucideIcon, Weight } from "lucide-react";
 import { isSameDay } from "@/core/calendar";
-import { CLOCK_TIME, formatDocDate } from "@/core/dates";
+import { CLOCK_TIME, formatDocDate, SHORT_DAY } from "@/core/dates";
 import { latinDigits } from "@/core/text";
 import type { TextKey } from "@/i18n/lookup";
 import type { Tone } from "@/ui/display/tone";
@@ -66,5 +66,5 @@ export function formatReadingTime(
 ): string {
   const time = formatDocDate(instant, locale, CLOCK_TIME);
   if (!instant || !time || isSameDay(new Date(instant), now)) return time;
-  return `${formatDocDate(instant, locale, { day: "numeric", month: "short" })} · ${time}`;
+  return `${formatDocDate(instant, locale, SHORT_DAY)} · ${time}`;
 }

@@ -1,4 +1,4 @@
-import { Link } from "lucide-react";
+import { Link2 } from "lucide-react";
 import { formatDocDate } from "@/core/dates";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
@@ -34,7 +34,7 @@ export function ActiveLinks({ access, link: { current, forget } }: ActiveLinksPr
     <>
       {(current ? [current, ...others] : others).map(({ id, expires_at }) => (
         <div key={id} className="flex flex-wrap items-center gap-x-3 gap-y-2 rounded-lg bg-sunken p-3">
-          <Link size={18} aria-hidden className="shrink-0 text-muted" />
+          <Link2 size={18} aria-hidden className="shrink-0 text-muted" />
           <p className="flex-1 basis-32 text-sm">
             {t("followup_link_active", {
               date: formatDocDate(expires_at, locale, { day: "numeric", month: "long" }) || "—",

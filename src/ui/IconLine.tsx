@@ -1,15 +1,15 @@
 import type { LucideIcon } from "lucide-react";
 import type { ReactNode } from "react";
-import { ownDirection } from "@/ui/text/ownDirection";
+import { ownDirection } from "./text/ownDirection";
 
-interface FactProps {
+interface IconLineProps {
   icon: LucideIcon;
   /** Without it the line is left out. */
   children?: ReactNode;
 }
 
-/** One line about a doctor or a place, behind its symbol. */
-export function Fact({ icon: Icon, children }: FactProps) {
+/** One line about somebody or something, behind its symbol. */
+export function IconLine({ icon: Icon, children }: IconLineProps) {
   if (!children) return null;
   return (
     <div className="flex items-start gap-2.5">
