@@ -51,6 +51,16 @@ test("a doctor is loaded from a link, with photos, is saved once, and patients f
   await expect(patient.getByText("Dr. Mateo Lasarte").first()).toBeAttached();
 });
 
+test("after a photo that failed, the list has the record as it was saved", async ({ page, backend }) => {
+  backend.refuse(`${SAVE}/:id/photos/:position`, 500);
+  await card(page, "Dr. Tomás Eguren").getByRole("button", { name: "Editar" }).click();
+  await page.getByLabel("Dirección").fill("Calle Nueva 7");
+  await page.locator("input[type=file]").first().setInputFiles(picture("sala.png"));
+  await save(page);
+  await expect(page.getByRole("alert")).toContainText("No se pudo completar la operación.");
+  await expect(card(page, "Dr. Tomás Eguren")).toContainText("Calle Nueva 7");
+});
+
 test("a save that ends after another record was opened leaves that one alone; deleting it empties the form", async ({
   page,
   backend,

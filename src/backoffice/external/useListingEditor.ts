@@ -65,6 +65,8 @@ export function useListingEditor(access: BackendAccess, reload: () => void) {
     const { id } = record;
     // At once: after a photo that failed, the next save must not make a second record.
     change((now) => ({ ...now, id }));
+    // Nor may the list offer the former values to be edited and written back.
+    if (sent.pending.some(Boolean)) reload();
     for (const slot of SLOTS) {
       const photo = sent.pending[slot];
       if (photo && "url" in photo && !isPhotoAddress(photo.url)) return undefined;
