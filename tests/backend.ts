@@ -206,6 +206,11 @@ export class SocketLine {
   close() {
     this.socket?.close();
   }
+
+  /** The connection goes without a goodbye, as when the network does. */
+  drop() {
+    this.socket?.terminate();
+  }
 }
 
 /** A streamed answer out of exactly these pieces. `cutText` cuts a text anywhere. */

@@ -124,6 +124,29 @@ test("dictation signs in before any audio, settles words, and lets go of the mic
   await expect.poll(microphone.states).toEqual(["ended", "ended", "ended", "ended"]);
 });
 
+test("a dictation that loses its connection or its microphone says so, and keeps its words", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const socket = backend.socket(SOCKET);
+  await signIn("doctor", "/search");
+  const microphone = await watchMicrophone(page);
+  for (const [lose, told] of [
+    [() => socket.drop(), "Se perdió la conexión con el dictado"],
+    [microphone.unplug, "No se pudo acceder al micrófono."],
+  ] as const) {
+    await press(page, "Dictar pregunta");
+    await expect(button(page, "Escuchando…")).toBeVisible();
+    socket.send({ transcript: "asma" });
+    await expect(question(page)).toHaveValue("asma");
+    await lose();
+    await expect(page.getByRole("alert")).toContainText(told);
+    await expect(question(page)).toBeEditable();
+    await expect(question(page)).toHaveValue("asma");
+  }
+});
+
 test.describe("without permission", () => {
   test.use({ permissions: [] });
 

@@ -40,7 +40,8 @@ export function openDictationLine(address: string, { onReady, onText, onEnd }: L
     onText(text);
   };
   socket.onerror = () => onEnd(true);
-  socket.onclose = () => onEnd(false);
+  // A connection that breaks once it is open reports no error: it only closes without a goodbye.
+  socket.onclose = ({ wasClean }) => onEnd(!wasClean);
 
   function close() {
     socket.onopen = socket.onmessage = socket.onerror = socket.onclose = null;

@@ -34,6 +34,8 @@ export function useLiveDictation(apiUrl: string, onText: (text: string) => void)
     function connect(stream: MediaStream) {
       if (isOver) return release(stream);
       hangUp = () => release(stream);
+      // Unplugged, or taken by a telephone call: the button must not go on saying that it listens.
+      stream.getAudioTracks()[0]?.addEventListener("ended", () => end("microphone_permission_denied"));
       const line = openDictationLine(address!, {
         onReady: () =>
           start({ stream, types: TYPES, slice: 250, onPiece: line.send }).catch(() =>
