@@ -40,6 +40,8 @@ interface SpeechRecognitionOptions {
   locale: string;
   /** Goes on through pauses, with results while they are still forming, and starts again when the platform stops. */
   continuous?: boolean;
+  /** Only a refusal ends it: for listening that nobody watches, and so nobody would start again. */
+  unattended?: boolean;
   onResults: (heard: SpeechResults) => void;
   /** A run begins, the first one or one after the platform's own stop: its results are counted anew. */
   onRun?: () => void;
@@ -66,7 +68,7 @@ export function useSpeechRecognition(options: SpeechRecognitionOptions) {
   const run = useCallback((): void => {
     const Recogniser = platformRecogniser();
     if (!Recogniser) return;
-    const { locale, continuous = false, onRun } = newest.current;
+    const { locale, continuous = false, unattended, onRun } = newest.current;
     const current = new Recogniser();
     current.lang = locale;
     current.continuous = continuous;
@@ -74,11 +76,12 @@ export function useSpeechRecognition(options: SpeechRecognitionOptions) {
     current.onstart = () => setListening(true);
     current.onresult = (event) => newest.current.onResults(event);
     current.onerror = ({ error }) => {
-      if (PASSING_ERRORS.includes(error)) return;
+      const isDenied = error === "not-allowed" || error === "service-not-allowed";
+      if (PASSING_ERRORS.includes(error) || (unattended && !isDenied)) return;
       console.warn("Speech recognition has stopped:", error);
       keepsGoing.current = false;
       setListening(false);
-      if (error === "not-allowed" || error === "service-not-allowed") newest.current.onDenied();
+      if (isDenied) newest.current.onDenied();
     };
     current.onend = () => {
       newest.current.onRunEnd?.();

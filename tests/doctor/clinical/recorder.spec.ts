@@ -193,6 +193,16 @@ test("the microphone goes off with the screen, also when it is granted late", as
   expect(backend.asked(UPLOAD)).toEqual([]);
 });
 
+test("the live transcript goes on after a fault of the recogniser", async ({ page }) => {
+  const speech = await fakeSpeech(page);
+  await press(page, START);
+  await expect(page.getByText("Escuchando…")).toBeVisible();
+  await speech.fail("audio-capture");
+  await expect.poll(() => page.evaluate(() => window.runs.length)).toBe(2);
+  await speech.say("Soy alérgica a la penicilina.");
+  await expect(page.getByRole("article")).toContainText("Soy alérgica a la penicilina.");
+});
+
 test("a microphone that is lost halts the recording, and what was recorded can be sent", async ({ page }) => {
   await fakeSpeech(page);
   const microphone = await watchMicrophone(page);

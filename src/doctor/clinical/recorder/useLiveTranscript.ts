@@ -24,6 +24,7 @@ export function useLiveTranscript(seconds: number) {
   const recogniser = useSpeechRecognition({
     locale: TranscriptLanguages[language],
     continuous: true,
+    unattended: true,
     onResults: (heard) => {
       const { lines, interim } = readResults(heard, { at: seconds, speaker });
       setSegments((earlier) => [...earlier, ...lines]);
