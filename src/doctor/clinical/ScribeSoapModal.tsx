@@ -10,6 +10,7 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { patientContext } from "./scribe/consultation";
 import { SoapScribe } from "./scribe/SoapScribe";
 import { useScribe } from "./scribe/useScribe";
+import { WrittenForNotice } from "./scribe/WrittenForNotice";
 import { NoteTemplatesPanel } from "./templates/NoteTemplatesPanel";
 
 export interface ScribeSoapModalProps extends BackendAccess {
@@ -53,15 +54,20 @@ export function ScribeSoapModal({ isOpen, onClose, patientData, apiUrl, authHead
       {tab === "soap_scribe" ? (
         <SoapScribe scribe={scribe} />
       ) : (
-        <NoteTemplatesPanel
-          {...access}
-          consultationText={scribe.notes}
-          setConsultationText={scribe.setNotes}
-          isRecording={scribe.isRecording}
-          toggleRecording={scribe.toggleDictation}
-          cancelRecording={scribe.cancelDictation}
-          patientContext={patientContext(scribe)}
-        />
+        <>
+          <WrittenForNotice {...scribe} />
+          <NoteTemplatesPanel
+            // What was filled in from the former notes goes with them.
+            key={scribe.noteNumber}
+            {...access}
+            consultationText={scribe.notes}
+            setConsultationText={scribe.setNotes}
+            isRecording={scribe.isRecording}
+            toggleRecording={scribe.toggleDictation}
+            cancelRecording={scribe.cancelDictation}
+            patientContext={patientContext(scribe)}
+          />
+        </>
       )}
 
       <footer className="mt-auto flex items-center justify-between gap-3 border-t border-line pt-4">

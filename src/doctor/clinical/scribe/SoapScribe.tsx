@@ -1,4 +1,4 @@
-import { FilePlus2, Mic, Sparkles, Square } from "lucide-react";
+import { Mic, Sparkles, Square } from "lucide-react";
 import { useEffect, useRef } from "react";
 import { hasFinePointer } from "@/core/device";
 import { useI18n } from "@/i18n/useI18n";
@@ -9,11 +9,11 @@ import { takeFocus } from "@/ui/display/takeFocus";
 import { ChoiceTile } from "@/ui/fields/ChoiceTile";
 import { TextArea } from "@/ui/fields/TextArea";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
 import { SoapResult } from "./SoapResult";
 import { SoapTemplates } from "./soapTemplates";
 import type { Scribe } from "./useScribe";
 import { VisitStrip } from "./VisitStrip";
+import { WrittenForNotice } from "./WrittenForNotice";
 
 interface SoapScribeProps {
   scribe: Scribe;
@@ -22,26 +22,14 @@ interface SoapScribeProps {
 /** From the notes to the finished documents, top to bottom. */
 export function SoapScribe({ scribe }: SoapScribeProps) {
   const { t } = useI18n();
-  const { writtenFor, result, isGenerating } = scribe;
+  const { result, isGenerating } = scribe;
   const document = useNewDocument(result);
 
   return (
     <>
       <TemplateChoice {...scribe} />
       <VisitStrip {...scribe} />
-      {writtenFor && (
-        <Notice
-          tone="warning"
-          title={`${t("scribe_print_patient")} ${writtenFor.name || t("default_patient_name")}`}
-          action={
-            <Button size="sm" variant="secondary" icon={FilePlus2} onClick={scribe.newNote}>
-              {t("scribe_new_note")}
-            </Button>
-          }
-        >
-          {t("scribe_new_note_hint")}
-        </Notice>
-      )}
+      <WrittenForNotice {...scribe} />
       <VisitNotes {...scribe} />
       <Button icon={Sparkles} loading={isGenerating} onClick={scribe.generateSoapNote}>
         {t(

@@ -122,6 +122,8 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
     isGenerating: generation.busy,
     generateSoapNote,
     newNote,
+    /** Another one for each new note. */
+    noteNumber,
     isPrescribing: prescription.busy,
     downloadPrescription,
   };
