@@ -1,4 +1,4 @@
-import type { AuthResult } from "@/account/signIn/signIn";
+import type { AuthResult } from "@/account/signIn/api";
 import { type Api, bodyOf, refuse, type Wire } from "../api";
 import { shaped } from "../shapes";
 import { newsletterOf } from "./newsletter";

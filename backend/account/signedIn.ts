@@ -1,4 +1,4 @@
-import type { AuthResult } from "@/account/signIn/signIn";
+import type { AuthResult } from "@/account/signIn/api";
 import type { Ask, Wire } from "../api";
 import type { Person } from "../people";
 

@@ -14,7 +14,7 @@ import { PasswordField } from "@/ui/fields/PasswordField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
 import { Outcome } from "@/ui/Outcome";
-import { resetPassword, verifyEmail } from "./signIn/signIn";
+import { resetPassword, verifyEmail } from "./signIn/api";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
 export interface AccountLinkPageProps {

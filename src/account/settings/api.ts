@@ -1,5 +1,5 @@
 import { type BackendAccess, request, requestFile, requestJson } from "@/core/request";
-import type { AuthResult } from "../signIn/signIn";
+import type { AuthResult } from "../signIn/api";
 
 /** Answers the token that takes the place of the old one, where the backend gives one. */
 export async function changePassword(access: BackendAccess, current: string, next: string) {

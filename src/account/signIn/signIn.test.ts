@@ -1,7 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { isEmail, validateSignUp } from "../signUpRules";
+import { admit } from "./admission";
 import { passwordStrength } from "./passwordRules";
-import { admit } from "./signIn";
 
 describe("who may enter which portal", () => {
   test.each([

@@ -10,15 +10,15 @@ import { shownOf, useLoad } from "@/session/useLoad";
 import { allConsentsGiven, EMPTY_CONSENTS } from "../consents";
 import { startOnboarding } from "../firstVisit";
 import { isEmail, type SignUpFields, validateSignUp } from "../signUpRules";
+import { admit } from "./admission";
 import {
   type AuthResult,
-  admit,
   getGoogleClientId,
   requestResetLink,
   signIn,
   signInWithGoogle,
   signUp,
-} from "./signIn";
+} from "./api";
 
 export type Mode = "signIn" | "signUp";
 

@@ -14,10 +14,11 @@ import { pastedFiles } from "@/ui/fields/pastedFiles";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
 import { AnalyzingView } from "./documents/AnalyzingView";
+import { removeDocument } from "./documents/api";
 import { DocumentLibrary } from "./documents/DocumentLibrary";
-import { removeDocument, type ShownAnalysis, shownAnalysisOf } from "./documents/documents";
 import type { LibraryFilter } from "./documents/library";
 import { PdfPasswordSheet } from "./documents/PdfPasswordSheet";
+import { type ShownAnalysis, shownAnalysisOf } from "./documents/shownAnalysis";
 import { analyseFiles, checkFiles, type PasswordRequest, uploadErrorText } from "./documents/upload";
 import { SymptomCameraModal } from "./SymptomCameraModal";
 

@@ -7,7 +7,7 @@ import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
 import { FormError } from "@/ui/fields/FormError";
-import { type DraftId, discardDraft, saveDraft } from "./documents/documents";
+import { type DraftId, discardDraft, saveDraft } from "./documents/api";
 
 interface DraftSavePromptProps extends BackendAccess {
   /** Give each draft a prompt of its own, with `key`. */

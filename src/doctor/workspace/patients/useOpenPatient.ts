@@ -2,7 +2,8 @@ import type { BackendAccess } from "@/core/request";
 import { useLoad } from "@/session/useLoad";
 import type { DoctorPatient } from "../api";
 import { useCopilot } from "../copilot/useCopilot";
-import { fallbackPatientRecord, loadPatientRecord, type PatientRecord } from "../record/patientRecord";
+import { loadPatientRecord } from "../record/api";
+import { fallbackPatientRecord, type PatientRecord } from "../record/patientRecord";
 import { usePatientUploads } from "../upload/usePatientUploads";
 
 export interface ShownRecord {

@@ -28,7 +28,7 @@ import { Notice } from "@/ui/Notice";
 import { TitledCard } from "@/ui/TitledCard";
 import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "../DraftSavePrompt";
-import type { ShownAnalysis } from "../documents/documents";
+import type { ShownAnalysis } from "../documents/shownAnalysis";
 import { amountOf } from "./amounts";
 import { DoctorQuestions } from "./DoctorQuestions";
 import { DocumentReportPrint } from "./DocumentReportPrint";

@@ -6,7 +6,7 @@ import type { TextKey, Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { escapeHtml, printPdf } from "@/ui/text/printPdf";
-import type { ShownAnalysis } from "../documents/documents";
+import type { ShownAnalysis } from "../documents/shownAnalysis";
 
 const verdictTexts = { high: "lab_pdf_high", low: "lab_pdf_low", in: "lab_pdf_in" } as const;
 

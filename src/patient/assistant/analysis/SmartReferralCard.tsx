@@ -6,7 +6,7 @@ import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconTile } from "@/ui/IconTile";
-import type { ShownAnalysis } from "../documents/documents";
+import type { ShownAnalysis } from "../documents/shownAnalysis";
 import { relatedSpecialty } from "./referral";
 
 interface SmartReferralCardProps {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { DocumentAnalysis } from "@/health/documents";
-import { shownAnalysisOf } from "./documents";
+import { shownAnalysisOf } from "./shownAnalysis";
 
 test("a stored analysis opens with lists that are missing, and without what belonged to its upload", () => {
   const kept = {

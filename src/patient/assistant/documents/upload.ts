@@ -1,7 +1,7 @@
 import { type BackendAccess, RequestError } from "@/core/request";
 import { type DocumentUploadResult, listsOf, uploadDocuments } from "@/health/documents";
 import type { TextKey, TextValues, Translate } from "@/i18n/lookup";
-import type { ShownAnalysis } from "./documents";
+import type { ShownAnalysis } from "./shownAnalysis";
 
 const FILE_TYPES = [
   "application/pdf",
