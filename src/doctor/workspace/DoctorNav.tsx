@@ -1,28 +1,11 @@
-import {
-  BookOpenCheck,
-  CalendarDays,
-  Ellipsis,
-  FileUp,
-  House,
-  type LucideIcon,
-  MessageCircleQuestion,
-  MessagesSquare,
-  NotebookText,
-  Pill,
-  ReceiptEuro,
-  UserRound,
-  UsersRound,
-} from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { MessageCircleQuestion, UserRound } from "lucide-react";
+import { useState } from "react";
 import { useNavigate } from "react-router";
 import type { BackendAccess } from "@/core/request";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
-import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import { isFeatureEnabled } from "@/session/features";
 import { useLoad } from "@/session/useLoad";
 import { Brand } from "@/ui/Brand";
-import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { LAYER } from "@/ui/layers/layers";
 import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
@@ -30,6 +13,7 @@ import { ProfileMenu } from "@/ui/layers/ProfileMenu";
 import { DoctorAlertsBell } from "./frame/DoctorAlertsBell";
 import { DoctorPhoto } from "./frame/DoctorPhoto";
 import type { OpenDoctorScreen } from "./frame/doctorScreens";
+import { ItemRow } from "./frame/ItemRow";
 
 import { SupportChat } from "./frame/screens";
 import { type DoctorProfileRecord, loadShownProfile } from "./useDoctorProfile";
@@ -58,34 +42,6 @@ function BarWithOwnProfile({ apiUrl, authHeaders, ...bar }: BarProps & BackendAc
   const load = useLoad({ apiUrl, authHeaders }, loadShownProfile);
   return <Bar {...bar} doctorProfile={load.status === "ready" ? load.data : undefined} />;
 }
-
-interface Item {
-  id: string;
-  label: TextKey;
-  icon: LucideIcon;
-  /** What it opens, where that is not the screen of its id; an address begins with "/". */
-  opens?: string;
-}
-
-const ITEMS: Item[] = [
-  { id: "home", label: "dnav_home", icon: House },
-  { id: "patients", label: "dnav_patients", icon: UsersRound },
-  { id: "agenda", label: "dnav_agenda", icon: CalendarDays },
-  {
-    id: "chat",
-    label: "dnav_consults",
-    icon: MessagesSquare,
-    opens: isFeatureEnabled("chat") ? "/medical-chat" : "agenda",
-  },
-  { id: "search", label: "dnav_evidence", icon: BookOpenCheck },
-  { id: "copilot", label: "dnav_upload", icon: FileUp, opens: "upload" },
-  { id: "reports", label: "dnav_reports", icon: NotebookText },
-  ...(isFeatureEnabled("alerts")
-    ? [{ id: "alerts", label: "dnav_treatments", icon: Pill, opens: "/notifications" } satisfies Item]
-    : []),
-  { id: "accounting", label: "dnav_accounting", icon: ReceiptEuro },
-  { id: "more", label: "dnav_more", icon: Ellipsis },
-];
 
 function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: BarProps) {
   const { t } = useI18n();
@@ -162,58 +118,6 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
       )}
       <SupportChat isOpen={supportOpen} audience="doctor" onClose={() => setSupportOpen(false)} />
     </>
-  );
-}
-
-interface ItemRowProps {
-  active: string;
-  onOpen: (target: string) => void;
-}
-
-/** One row that scrolls sideways where it does not fit; the lit item is always in view. */
-function ItemRow({ active, onOpen }: ItemRowProps) {
-  const { t } = useI18n();
-  const row = useRef<HTMLElement>(null);
-
-  useEffect(() => {
-    const lit = active && row.current?.querySelector("[aria-current]");
-    if (lit) lit.scrollIntoView({ block: "nearest", inline: "center" });
-  }, [active]);
-
-  return (
-    <nav
-      ref={row}
-      className="flex h-full min-w-0 flex-1 overflow-x-auto mask-x-from-[calc(100%-1rem)] [scrollbar-width:none]"
-    >
-      <div className="mx-auto flex h-full px-3">
-        {ITEMS.map(({ id, label, icon: Icon, opens = id }) => {
-          const lit = id === active;
-          return (
-            <button
-              key={id}
-              type="button"
-              aria-current={lit ? "page" : undefined}
-              onClick={() => onOpen(opens)}
-              className={classes(
-                "group relative flex h-full shrink-0 flex-col items-center justify-center gap-1 px-1.5 2xl:px-2.5 text-[0.75rem] leading-none font-semibold whitespace-nowrap transition-colors",
-                lit ? "text-brand" : "text-muted hover:text-ink",
-              )}
-            >
-              <span
-                className={classes(
-                  "flex h-8 w-11 items-center justify-center rounded-md transition-colors",
-                  lit ? "bg-brand-soft" : "group-hover:bg-sunken",
-                )}
-              >
-                <Icon size={20} aria-hidden />
-              </span>
-              {t(label)}
-              {lit && <span className="absolute inset-x-2.5 bottom-0 h-0.75 rounded-t-full bg-brand" />}
-            </button>
-          );
-        })}
-      </div>
-    </nav>
   );
 }
 

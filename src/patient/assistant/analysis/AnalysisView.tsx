@@ -3,7 +3,6 @@ import {
   ChartColumn,
   FileText,
   FlaskConical,
-  Image,
   MessageCircleQuestion,
   MessagesSquare,
   Pill,
@@ -12,7 +11,6 @@ import {
   ShieldCheck,
 } from "lucide-react";
 import { useState } from "react";
-import { isCalendarDate, parseDocDate } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
 import { type Biomarker, medicationText, type PatientDocument } from "@/health/documents";
 import type { TextKey } from "@/i18n/lookup";
@@ -22,15 +20,14 @@ import { BackButton } from "@/ui/BackButton";
 import { Badge } from "@/ui/Badge";
 import { BarChart } from "@/ui/BarChart";
 import { Button } from "@/ui/Button";
-import { IconTile } from "@/ui/IconTile";
 import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
-import { Notice } from "@/ui/Notice";
 import { TitledCard } from "@/ui/TitledCard";
 import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "../DraftSavePrompt";
 import type { ShownAnalysis } from "../documents/shownAnalysis";
 import { amountOf } from "./amounts";
 import { DoctorQuestions } from "./DoctorQuestions";
+import { DocumentHeader, UnreadFiles } from "./DocumentHeader";
 import { DocumentReportPrint } from "./DocumentReportPrint";
 import { GlossaryDefinition } from "./GlossaryDefinition";
 import { type GlossaryEntry, loadDefinitions, termsOf } from "./glossary";
@@ -256,44 +253,4 @@ export function AnalysisView({
       )}
     </div>
   );
-}
-
-/** Which document this is: its own title, day and doctor. */
-function DocumentHeader({ analysis }: { analysis: ShownAnalysis }) {
-  const { t, locale } = useI18n();
-  const { doc_meta, titulo, filename, fecha_documento, medico, is_image } = analysis;
-  const date = doc_meta?.fecha_documento || fecha_documento;
-  const details = [
-    date && isCalendarDate(date) && parseDocDate(date).toLocaleDateString(locale, { dateStyle: "long" }),
-    doc_meta?.medico || medico,
-  ].filter(Boolean);
-  return (
-    <div className="flex items-start gap-4 px-1 sm:items-center">
-      <IconTile icon={is_image ? Image : FileText} size="lg" />
-      <div className="min-w-0">
-        <h1 className="text-xl font-bold tracking-tight text-balance wrap-anywhere sm:text-2xl">
-          {doc_meta?.titulo || titulo || filename}
-        </h1>
-        <p className="mt-1 text-sm text-muted">
-          {details.join(" · ") ||
-            t(
-              is_image
-                ? "documentanalyzer_estudio_de_imagen_radiografia"
-                : "documentanalyzer_informe_medico_digitalizado",
-            )}
-        </p>
-      </div>
-    </div>
-  );
-}
-
-/** Files of the same upload that the analysis says nothing about. */
-function UnreadFiles({ analysis }: { analysis: ShownAnalysis }) {
-  const { t } = useI18n();
-  const unread = (analysis.results ?? []).filter(({ unreadable }) => unreadable);
-  return unread.map(({ filename }, place) => (
-    <Notice key={place} tone="warning" title={filename}>
-      {t("text_extraction_failed")}
-    </Notice>
-  ));
 }
