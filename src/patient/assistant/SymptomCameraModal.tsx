@@ -1,4 +1,4 @@
-import { Camera, CircleCheck, FileImage, Info, Plus, Send, X } from "lucide-react";
+import { Camera, Plus, Send } from "lucide-react";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { type DocumentUploadResult, type PatientDocument, uploadDocuments } from "@/health/documents";
@@ -6,18 +6,13 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { bringIntoView } from "@/ui/display/bringIntoView";
-import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { FilePicker } from "@/ui/fields/FilePicker";
-import { IconButton } from "@/ui/IconButton";
 import { IconTile } from "@/ui/IconTile";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
-import { Outcome } from "@/ui/Outcome";
-import { SafeImage } from "@/ui/SafeImage";
-import { Markdown } from "@/ui/text/Markdown";
-import { DraftSavePrompt } from "./DraftSavePrompt";
 import { type CapturedPage, capturePages, releasePages } from "./documents/capturedPages";
+import { PageThumbnail } from "./documents/PageThumbnail";
+import { ReadDocument } from "./documents/ReadDocument";
 
 interface SymptomCameraModalProps extends BackendAccess {
   isOpen: boolean;
@@ -144,93 +139,5 @@ function PictureInput({ onPictures, children }: PictureInputProps) {
       <FilePicker ref={input} accept="image/*" capture="environment" onPick={onPictures} />
       {children(() => input.current?.click())}
     </>
-  );
-}
-
-interface PageThumbnailProps {
-  page: CapturedPage;
-  label: string;
-  disabled: boolean;
-  onRemove: () => void;
-}
-
-function PageThumbnail({ page, label, disabled, onRemove }: PageThumbnailProps) {
-  const { t } = useI18n();
-  return (
-    <li className="relative overflow-hidden rounded-lg border border-line">
-      <SafeImage
-        sources={[page.preview]}
-        alt={label}
-        className="aspect-3/4 w-full bg-sunken object-cover"
-        fallback={
-          <span className="flex aspect-3/4 items-center justify-center bg-sunken text-muted">
-            <FileImage size={32} aria-hidden />
-          </span>
-        }
-      />
-      <IconButton
-        variant="outlined"
-        icon={X}
-        label={t("symptomcamera_remove_page")}
-        disabled={disabled}
-        onClick={onRemove}
-        className="absolute end-1.5 top-1.5 size-11"
-      />
-      <p className="px-2 py-1.5 text-center text-xs font-semibold">{label}</p>
-    </li>
-  );
-}
-
-interface ReadDocumentProps extends BackendAccess {
-  result: DocumentUploadResult;
-  onKept?: (document: Partial<PatientDocument>) => void;
-  onClose: () => void;
-}
-
-/** What was read on the pages. It is called stored only once it is. */
-function ReadDocument({ apiUrl, authHeaders, result, onKept, onClose }: ReadDocumentProps) {
-  const { t } = useI18n();
-  const { summary, extracted_text, draft_id, recomendacion } = result;
-  const [stored, setStored] = useState(!draft_id);
-  return (
-    <div className="flex flex-col gap-5">
-      <Outcome
-        ref={bringIntoView}
-        icon={CircleCheck}
-        tone="success"
-        title={t(stored ? "symptomcamera_completado" : "symptomcamera_analizada_ok")}
-        titleAs="h2"
-        text={stored && t("symptomcamera_guardado")}
-        className="scroll-mt-8 pt-2"
-      />
-      <section ref={tabStopWhenScrolling} className="max-h-96 overflow-y-auto rounded-lg bg-sunken p-4">
-        <h3 className="mb-2 text-sm font-bold">{t("symptomcamera_resumen")}</h3>
-        {summary ? (
-          <Markdown text={summary} className="text-sm whitespace-pre-line" />
-        ) : (
-          <p className="text-sm whitespace-pre-line wrap-anywhere">
-            {extracted_text || t("symptomcamera_analizada_ok")}
-          </p>
-        )}
-      </section>
-      <DraftSavePrompt
-        compact
-        apiUrl={apiUrl}
-        authHeaders={authHeaders}
-        draftId={draft_id}
-        onDone={(kept, document) => {
-          setStored(kept);
-          if (kept) onKept?.(document ?? {});
-        }}
-      />
-      {recomendacion && <p className="text-sm font-semibold">{recomendacion}</p>}
-      <p className="flex items-start gap-2.5 text-xs text-muted">
-        <Info size={18} aria-hidden className="shrink-0" />
-        {t("symptomcamera_disclaimer")}
-      </p>
-      <Button variant="secondary" onClick={onClose}>
-        {t("symptomcamera_cerrar")}
-      </Button>
-    </div>
   );
 }

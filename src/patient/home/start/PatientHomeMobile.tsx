@@ -1,16 +1,17 @@
-import { ChevronRight, Mic, Paperclip, Sparkles, UserRound } from "lucide-react";
-import { useRef, useState } from "react";
+import { ChevronRight, UserRound } from "lucide-react";
+import { useState } from "react";
 import type { PatientBarProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { Brand } from "@/ui/Brand";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
-import { FilePicker } from "@/ui/fields/FilePicker";
 import { SafeImage } from "@/ui/SafeImage";
 import { HighlightedText } from "@/ui/text/HighlightedText";
 import { AccountDrawer } from "../bars/AccountDrawer";
 import { NotificationBell } from "../bars/NotificationBell";
+import { AskBox } from "./AskBox";
+import { HomeCards, PreventionBanner } from "./HomeCards";
 import { SecuritySheet } from "./sheets";
 import { useFitToScreen } from "./useFitToScreen";
 
@@ -148,135 +149,6 @@ function SecurityStrip({ onOpen }: SecurityStripProps) {
         <span className="block text-xs leading-tight text-muted tablet:text-base">{t("phm_secure_sub")}</span>
       </span>
       <ChevronRight size={18} aria-hidden className="shrink-0 text-brand rtl:-scale-x-100" />
-    </button>
-  );
-}
-
-interface AskBoxProps {
-  onAsk: () => void;
-  onFiles: (files: File[]) => void;
-}
-
-/** Looks like a field, but is the way to the chat, where the question is typed. */
-function AskBox({ onAsk, onFiles }: AskBoxProps) {
-  const { t } = useI18n();
-  const picker = useRef<HTMLInputElement>(null);
-  const attach = t("doctorhome_adjuntar_cualquier_archivo_clinico_p");
-  const dictate = t("patienthome_dictar_pregunta");
-  return (
-    <div>
-      <div className="relative flex h-14 tablet:h-15 items-center justify-between rounded-full border-2 border-brand bg-surface px-1 shadow-md">
-        <button
-          type="button"
-          onClick={onAsk}
-          className="absolute inset-0 truncate rounded-full ps-12 pe-13 large-text:text-sm text-start text-muted"
-        >
-          {t("patienthome_pregunta_a_telau_ai")}
-        </button>
-        <button
-          type="button"
-          title={attach}
-          aria-label={attach}
-          onClick={() => picker.current?.click()}
-          className="relative flex size-11 items-center justify-center rounded-full text-muted hover:bg-sunken"
-        >
-          <Paperclip size={21} aria-hidden />
-        </button>
-        <button
-          type="button"
-          title={dictate}
-          aria-label={dictate}
-          onClick={onAsk}
-          className="relative flex size-11 items-center justify-center rounded-full bg-brand text-white transition hover:bg-brand-strong active:scale-95"
-        >
-          <Mic size={21} aria-hidden />
-        </button>
-        <FilePicker ref={picker} onPick={onFiles} />
-      </div>
-      <p className="mt-1.5 flex items-center justify-center gap-1.5 text-xs text-muted tablet:text-base">
-        <Sparkles size={14} aria-hidden className="shrink-0 text-brand" />
-        {t("phm_helper")}
-      </p>
-    </div>
-  );
-}
-
-const CARDS = [
-  { target: "documents", picture: "icon_card_explain.png", texts: "phm_c1" },
-  { target: "history", picture: "icon_card_history.png", texts: "phm_c2" },
-  { target: "search", picture: "icon_card_advances.png", texts: "phm_c3" },
-  { target: "doctors", picture: "icon_card_doctors.png", texts: "phm_c4" },
-] as const;
-
-interface HomeCardsProps {
-  onNavigate: (target: string) => void;
-}
-
-function HomeCards({ onNavigate }: HomeCardsProps) {
-  const { t } = useI18n();
-  return (
-    <ul className="grid grid-cols-2 gap-2 max-sm:in-data-[text-size=xl]:grid-cols-1 tablet:gap-5">
-      {CARDS.map(({ target, picture, texts }) => (
-        <li key={target}>
-          <button
-            type="button"
-            onClick={() => onNavigate(target)}
-            className="flex size-full items-start rounded-lg border border-line bg-surface p-2 tablet:p-5 text-start shadow-sm transition active:scale-[0.98]"
-          >
-            <span className="block w-full">
-              <img
-                src={`/images/${picture}`}
-                alt=""
-                className="float-end -mt-0.5 -me-0.5 size-8 tablet:size-16"
-              />
-              <span className="block text-[0.875rem] leading-[1.25] font-bold tracking-tight tablet:text-xl">
-                <HighlightedText text={t(`${texts}_t`)} />
-              </span>
-              <span className="mt-1 block text-xs leading-[1.3] text-muted tablet:text-base">
-                <HighlightedText text={t(`${texts}_d`)} />
-              </span>
-            </span>
-          </button>
-        </li>
-      ))}
-    </ul>
-  );
-}
-
-interface PreventionBannerProps {
-  onOpen: () => void;
-}
-
-function PreventionBanner({ onOpen }: PreventionBannerProps) {
-  const { t } = useI18n();
-  return (
-    <button
-      type="button"
-      onClick={onOpen}
-      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-32 max-sm:in-data-[text-size=xl]:pe-24 max-sm:in-data-[text-size=xl]:pb-11 text-start tablet:p-6 tablet:pe-64"
-    >
-      <img
-        src="/images/patient_home/preventiva_planta.webp"
-        alt=""
-        className="absolute end-20 bottom-0 h-16 max-sm:in-data-[text-size=xl]:hidden tablet:h-32 tablet:end-46 rtl:-scale-x-100"
-      />
-      <img
-        src="/images/patient_home/preventiva_mujer.webp"
-        alt=""
-        className="absolute end-2 bottom-0 h-24 tablet:h-46 rtl:-scale-x-100"
-      />
-      <span className="relative block">
-        <span className="block text-[0.9375rem] leading-[1.2] font-bold text-teal tablet:text-xl">
-          <HighlightedText text={t("phm_prev_t")} />
-        </span>
-        <span className="mt-1.5 block text-xs leading-[1.25] font-bold tablet:text-base">
-          <HighlightedText text={t("phm_prev_s")} />
-        </span>
-        <span className="block text-xs leading-[1.25] tablet:text-base">{t("phm_prev_d")}</span>
-      </span>
-      <span className="absolute end-2.5 bottom-2 rounded-full bg-teal-strong px-3 py-1 text-xs font-bold text-white shadow-md tablet:text-base tablet:px-5 tablet:py-2">
-        {t("phm_prev_btn")}
-      </span>
     </button>
   );
 }
