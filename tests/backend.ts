@@ -188,7 +188,7 @@ export class TestBackend {
 }
 
 /** The backend's end of a WebSocket, in the hands of a test. */
-export class SocketLine {
+class SocketLine {
   readonly received: unknown[] = [];
   connections = 0;
   private socket?: WebSocket;
@@ -229,7 +229,7 @@ export function pieces(parts: (string | Uint8Array)[], headers: Record<string, s
 }
 
 /** A streamed answer in the hands of a test. */
-export class AnswerStream {
+class AnswerStream {
   private readonly writer: WritableStreamDefaultWriter<Uint8Array>;
 
   constructor(writable: WritableStream<Uint8Array>) {

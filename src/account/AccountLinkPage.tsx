@@ -17,7 +17,7 @@ import { Outcome } from "@/ui/Outcome";
 import { resetPassword, verifyEmail } from "./signIn/api";
 import { SHORTEST_PASSWORD } from "./signUpRules";
 
-export interface AccountLinkPageProps {
+interface AccountLinkPageProps {
   apiUrl: string;
   mode: "verify" | "reset";
   onGoLogin: () => void;

@@ -5,7 +5,7 @@ import { useScreenTitle } from "@/ui/display/tabTitle";
 import { LegalText } from "./legal/LegalText";
 import { LEGAL_TITLES, type LegalDocumentName, legalLanguage } from "./legalDocuments";
 
-export interface LegalPageProps {
+interface LegalPageProps {
   doc: LegalDocumentName;
   onBack: () => void;
 }

@@ -18,7 +18,7 @@ import { PortalChoice } from "./signIn/PortalChoice";
 import { PORTALS } from "./signIn/portals";
 import { type Mode, type SignInFlow, useSignIn } from "./signIn/useSignIn";
 
-export interface LoginScreenProps {
+interface LoginScreenProps {
   apiUrl: string;
   onLogin: (token: string, role: Role) => void;
   /** Doctors create their account on a screen of its own. */

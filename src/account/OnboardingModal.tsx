@@ -15,7 +15,7 @@ import { endOnboarding } from "./firstVisit";
 import { type FirstDetails, saveFirstDetails } from "./onboarding/api";
 import { BirthDateSelect } from "./onboarding/BirthDateSelect";
 
-export interface OnboardingModalProps extends BackendAccess {
+interface OnboardingModalProps extends BackendAccess {
   onDone: () => void;
 }
 

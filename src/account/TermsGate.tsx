@@ -16,7 +16,7 @@ import { LegalModal } from "./legal/sheet";
 import type { LegalDocumentName } from "./legalDocuments";
 import { getAccount } from "./userAccount";
 
-export interface TermsGateProps extends BackendAccess {
+interface TermsGateProps extends BackendAccess {
   onLogout: () => void;
   /** What has to wait until the terms are accepted. */
   children?: ReactNode;

@@ -14,7 +14,7 @@ import { MandatoryPage } from "./legal/MandatoryPage";
 import { type PackageDownload, usePackageDownload } from "./updates/usePackageDownload";
 import { findUpdate, type VersionManifest } from "./updates/versions";
 
-export interface UpdateModalProps {
+interface UpdateModalProps {
   t: Translate;
   apiUrl: string;
 }

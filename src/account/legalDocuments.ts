@@ -3,7 +3,7 @@ import { OPERATOR } from "@/core/settings";
 export type LegalDocumentName = "terms" | "privacy" | "legal" | "cookies";
 
 /** Heading and text of a section. */
-export type LegalSection = readonly [heading: string, text: string];
+type LegalSection = readonly [heading: string, text: string];
 
 export interface LegalDocuments extends Record<LegalDocumentName, readonly LegalSection[]> {
   /** Says when the texts were last revised. */
@@ -11,7 +11,7 @@ export interface LegalDocuments extends Record<LegalDocumentName, readonly Legal
 }
 
 /** Year and month of the last revision. Both languages are revised together. */
-export const LEGAL_UPDATED = "2026-10";
+const LEGAL_UPDATED = "2026-10";
 
 /** The month of the last revision in words. */
 export function revisionMonth(locale: "es" | "en"): string {

@@ -27,7 +27,7 @@ export async function getNativePushPermission(): Promise<"granted" | "denied" | 
 let channelMade = false;
 
 /** Makes the channel that notices arrive in, and opens the address of a tapped one. Once a run. */
-export async function initNativePushChannel(channelName: string): Promise<void> {
+async function initNativePushChannel(channelName: string): Promise<void> {
   if (channelMade) return;
   channelMade = true;
   const { push } = await nativeBridge();

@@ -14,7 +14,7 @@ export interface UserAccount {
 
 export const getAccount = (access: BackendAccess) => requestJson<UserAccount>(access, "/api/auth/account");
 
-export interface AccountContact {
+interface AccountContact {
   /** Left out, it stays. */
   email?: string;
   /** Empty to have none. */

@@ -14,7 +14,7 @@ import { TitledCard } from "@/ui/TitledCard";
 import { OfficePage } from "./frame/OfficePage";
 import { getSubscribersFile, listSubscribers } from "./web/api";
 
-export type BoletinesProps = BackendAccess;
+type BoletinesProps = BackendAccess;
 
 const COLUMNS = ["nl_col_email", "nl_col_role", "nl_col_language", "nl_col_since"] as const;
 

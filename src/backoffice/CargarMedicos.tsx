@@ -19,7 +19,7 @@ import { MapCard } from "./external/MapCard";
 import { useListingEditor } from "./external/useListingEditor";
 import { OfficePage } from "./frame/OfficePage";
 
-export type CargarMedicosProps = BackendAccess;
+type CargarMedicosProps = BackendAccess;
 
 /** Doctors and centres without an account, loaded from the map so that patients find them too. */
 export function CargarMedicos(access: CargarMedicosProps) {

@@ -17,7 +17,7 @@ import { listSupportUsers, type SupportConversationSummary } from "./support/api
 import { UserRow } from "./support/UserRow";
 import { UserSessions } from "./support/UserSessions";
 
-export type SupportConversationsPanelProps = BackendAccess;
+type SupportConversationsPanelProps = BackendAccess;
 
 /** What patients and doctors have asked the support assistant. It only reads. */
 export function SupportConversationsPanel(access: SupportConversationsPanelProps) {

@@ -10,7 +10,7 @@ import { loadVerificationList } from "./verification/api";
 import { Review } from "./verification/Review";
 import { ReviewHeader } from "./verification/ReviewHeader";
 
-export interface VerificationDetailProps extends BackendAccess {
+interface VerificationDetailProps extends BackendAccess {
   /** Only for a doctor, who looks at the own file. */
   onBack?: () => void;
   onLogout?: () => void;

@@ -6,7 +6,7 @@ import { IconButton } from "@/ui/IconButton";
 import { LAYER } from "@/ui/layers/layers";
 import { Sidebar } from "./frame/Sidebar";
 
-export interface VerifierLayoutProps {
+interface VerifierLayoutProps {
   path: string;
   onNavigate: (path: string) => void;
   onLogout: () => void;

@@ -14,7 +14,7 @@ import { getWebStats, listLeads, setLeadStatus, type WebLead } from "./web/api";
 import { LeadCard } from "./web/LeadCard";
 import { WebStatsView } from "./web/WebStatsView";
 
-export type WebLeadsPanelProps = BackendAccess;
+type WebLeadsPanelProps = BackendAccess;
 
 /** What the public website sends: its visitors' requests, and how many came. */
 export function WebLeadsPanel(access: WebLeadsPanelProps) {

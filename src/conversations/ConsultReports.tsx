@@ -21,7 +21,7 @@ import type { OnChanged } from "./reports/useReportChanges";
 
 const POLL_MS = 10_000;
 
-export interface ConsultReportsProps extends BackendAccess {
+interface ConsultReportsProps extends BackendAccess {
   onBack: () => void;
   onRecord?: () => void;
 }

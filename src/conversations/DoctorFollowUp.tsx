@@ -13,7 +13,7 @@ import { FollowUpDetail } from "./FollowUpDetail";
 import { listFollowUps } from "./followUp/api";
 import { FollowUpRow } from "./followUp/FollowUpRow";
 
-export interface DoctorFollowUpProps extends BackendAccess {
+interface DoctorFollowUpProps extends BackendAccess {
   onBack: () => void;
   /** Opens on this patient's follow-up; without one, on the list. Read once. */
   initialPatient?: string;

@@ -11,7 +11,7 @@ import { CallRoom } from "@/ui/video/CallRoom";
 import { useOnCall } from "./urgent/useOnCall";
 import { WaitingPatient } from "./urgent/WaitingPatient";
 
-export type DoctorOnCallDockProps = BackendAccess;
+type DoctorOnCallDockProps = BackendAccess;
 
 /** Floats over the doctor's portal: going on call, the patients who wait, and the room of the one accepted. */
 export function DoctorOnCallDock(access: DoctorOnCallDockProps) {

@@ -16,7 +16,7 @@ import { adherenceText, adherenceTone, kindName, latestReadings, ReadingKinds } 
 import { LatestReadings } from "./followUp/LatestReadings";
 import type { FollowUpRecord } from "./followUpRecord";
 
-export interface FollowUpDetailProps {
+interface FollowUpDetailProps {
   apiUrl: string;
   /** Without them no header is sent. */
   authHeaders?: Record<string, string>;

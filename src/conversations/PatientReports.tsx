@@ -10,7 +10,7 @@ import { Screen } from "@/ui/Screen";
 import { listCallTranscriptions } from "./callTranscriptions";
 import { PatientReportCard } from "./reports/PatientReportCard";
 
-export interface PatientReportsProps extends BackendAccess {
+interface PatientReportsProps extends BackendAccess {
   onBack: () => void;
 }
 

@@ -17,7 +17,7 @@ import { UrgentRequest } from "./urgent/UrgentRequest";
 import { minutesLeft, priceText } from "./urgent/urgentConsult";
 import { useUrgentConsult } from "./urgent/useUrgentConsult";
 
-export interface UrgentDoctorProps extends BackendAccess {
+interface UrgentDoctorProps extends BackendAccess {
   onBack?: () => void;
   onBookAppointment: () => void;
 }

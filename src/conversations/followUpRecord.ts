@@ -4,7 +4,7 @@ import type { HealthReading } from "@/health/readings";
 export type DoseState = "taken" | "partial" | "missed" | "pending" | "none";
 
 /** Of the doses of the last 7 days. Without medication there is no `pct`. */
-export interface Adherence {
+interface Adherence {
   pct?: number;
   taken?: number;
   expected?: number;

@@ -2,7 +2,7 @@
  * The phone shell's services behind one small interface. The packages that reach them are loaded
  * only inside the shell; a browser never pays for them. Tests put `window.telauNativeBridge` in place.
  */
-export interface PendingNotification {
+interface PendingNotification {
   id: number;
 }
 
@@ -16,7 +16,7 @@ export interface LocalNotification {
   extra?: Record<string, unknown>;
 }
 
-export interface NotificationChannel {
+interface NotificationChannel {
   id: string;
   name: string;
   description?: string;
@@ -27,7 +27,7 @@ export interface NotificationChannel {
   vibration?: boolean;
 }
 
-export type PermissionAnswer = "granted" | "denied" | "prompt" | "prompt-with-rationale";
+type PermissionAnswer = "granted" | "denied" | "prompt" | "prompt-with-rationale";
 
 /** Stops listening. */
 export type Unsubscribe = () => void;

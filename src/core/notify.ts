@@ -1,4 +1,4 @@
-export type NoticeType = "info" | "success" | "error";
+type NoticeType = "info" | "success" | "error";
 
 export const NOTIFY_EVENT = "telau:notify";
 

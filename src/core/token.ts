@@ -2,7 +2,7 @@ import { isNativeApp, nativeBridge } from "./native";
 import { readLocal, readSession, writeLocal, writeSession } from "./storage";
 
 /** What the client reads out of a session token. It only steers the client; the backend decides. */
-export interface JwtClaims {
+interface JwtClaims {
   sub?: string;
   role?: string;
   email?: string;

@@ -5,7 +5,7 @@ import { classes } from "@/ui/classes";
 import { FamilyCarePanel } from "./dashboard/FamilyCarePanel";
 import { Timeline } from "./dashboard/Timeline";
 
-export interface CaregiverDashboardProps extends BackendAccess {
+interface CaregiverDashboardProps extends BackendAccess {
   onNavigateHome: () => void;
   /** The relative acted for. */
   activeName?: string;

@@ -12,7 +12,7 @@ import { PersonTabs } from "./familyApp/PersonTabs";
 import { Welcome } from "./familyApp/Welcome";
 import { KioskPairingApproval } from "./KioskPairingApproval";
 
-export interface FamiliaAppProps {
+interface FamiliaAppProps {
   apiUrl: string;
   token: string;
   onLogout: () => void;

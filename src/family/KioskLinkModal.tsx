@@ -4,7 +4,7 @@ import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 
 const KioskLinkPage = sheetOnDemand(async () => (await import("./kiosk/KioskLinkPage")).KioskLinkPage);
 
-export interface KioskLinkModalProps extends BackendAccess {
+interface KioskLinkModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
 }

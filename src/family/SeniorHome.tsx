@@ -21,7 +21,7 @@ const FollowUpShareModal = sheetOnDemand(
   async () => (await import("@/patient/record/FollowUpShareModal")).FollowUpShareModal,
 );
 
-export interface SeniorHomeProps extends BackendAccess {
+interface SeniorHomeProps extends BackendAccess {
   onNavigate: (target: string) => void;
   userProfile?: PatientProfile;
   /** Given while the profile could not be read. */

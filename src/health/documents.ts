@@ -16,10 +16,10 @@ export interface Biomarker {
 export type WrittenItem = string | { texto?: string; descripcion?: string; nombre?: string; name?: string };
 
 /** A medication with its regimen; `medicationText` reads it. */
-export type WrittenMedication = string | { medication_name?: string; dosage?: string; frequency?: string };
+type WrittenMedication = string | { medication_name?: string; dosage?: string; frequency?: string };
 
 /** A value beside the one of an earlier study. */
-export interface ValueChange {
+interface ValueChange {
   parametro: string;
   valor_anterior?: number | string;
   valor_actual?: number | string;
@@ -83,7 +83,7 @@ export interface DocumentUploadResult extends Omit<DocumentAnalysis, "resumen"> 
   results?: DocumentUploadResult[];
 }
 
-export interface DocumentUpload {
+interface DocumentUpload {
   language?: string;
   /** Only analysed; the person then decides whether it is kept. */
   draft?: boolean;

@@ -32,7 +32,7 @@ export interface DocumentFact {
 export type FactKind = "diagnoses" | "meds" | "results" | "findings";
 export type DocumentFactSet = Record<FactKind, DocumentFact[]>;
 
-export const cleanFactText = (value: unknown) =>
+const cleanFactText = (value: unknown) =>
   String(value ?? "")
     .replace(/\s+/g, " ")
     .trim();

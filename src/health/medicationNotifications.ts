@@ -13,7 +13,7 @@ const ID_BLOCK = 10000;
 const SHORTEST_NOTICE_MS = 30_000;
 
 /** The medicines to take at one instant. */
-export interface ReminderSlot {
+interface ReminderSlot {
   at: Date;
   time: string;
   medications: Medication[];

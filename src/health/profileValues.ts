@@ -14,7 +14,7 @@ export function ageOf({ date_of_birth }: Profile, today = new Date()): number | 
   return age !== undefined && age >= 0 ? age : undefined;
 }
 
-export interface BodyMassIndex {
+interface BodyMassIndex {
   /** With one decimal; absent without weight or height. */
   value?: string;
   label: TextKey;

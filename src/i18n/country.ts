@@ -9,7 +9,7 @@ const COUNTRY_CODE = /^[A-Z]{2}$/;
 const COUNTRY_LIFETIME = 7 * 24 * 60 * 60 * 1000;
 
 /** The country in a language tag ("MX" in "es-MX"), or the empty text. */
-export function regionSubtag(tag: string): string {
+function regionSubtag(tag: string): string {
   const [, ...subtags] = tag.replace("_", "-").split("-");
   return subtags.find((subtag) => /^[a-z]{2}$/i.test(subtag))?.toUpperCase() ?? "";
 }

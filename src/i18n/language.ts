@@ -24,7 +24,7 @@ const LanguageAliases: ReadonlyMap<string, string> = new Map([
 export const LANGUAGE_KEY = "vostrel_lang";
 
 /** A language and the tag it was obtained from, region and script included ("pt", "pt-BR"). */
-export interface LanguageChoice {
+interface LanguageChoice {
   language: string;
   tag: string;
 }
@@ -50,7 +50,7 @@ export function browserLanguages(): string[] {
   return (preferred.length > 0 ? [...preferred] : [navigator.language]).filter(Boolean);
 }
 
-export function pickInitialLanguage(country: string): LanguageChoice {
+function pickInitialLanguage(country: string): LanguageChoice {
   for (const tag of browserLanguages()) {
     const language = normalizeLanguage(tag);
     if (isSupportedLanguage(language)) return { language, tag };

@@ -1,18 +1,16 @@
 import { safeWebAddress } from "@/core/addresses";
-import { classes } from "@/ui/classes";
 import { getVideoEmbedUrl } from "./videoLinks";
 
 interface DoctorVideoProps {
   link: string | undefined;
   title: string;
-  className?: string;
 }
 
 /** A doctor's video in a 16:9 box. Only the player of a known provider is ever framed. */
-export function DoctorVideo({ link, title, className }: DoctorVideoProps) {
+export function DoctorVideo({ link, title }: DoctorVideoProps) {
   const video = getVideoEmbedUrl(link);
   if (!video) return null;
-  const look = classes("aspect-video w-full rounded-lg bg-navy", className);
+  const look = "aspect-video w-full rounded-lg bg-navy";
   if (!video.recognised) {
     const file = safeWebAddress(video.url);
     if (!file) return null;

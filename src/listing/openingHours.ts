@@ -11,7 +11,7 @@ export const WEEKDAY_KEYS = [
   "sunday",
 ] as const;
 
-export type WeekdayKey = (typeof WEEKDAY_KEYS)[number];
+type WeekdayKey = (typeof WEEKDAY_KEYS)[number];
 
 /** As doctors and the back office type them: a free text for each day, such as "09:00 - 18:00". */
 export type WeeklyOpeningHours = Partial<Record<WeekdayKey, string>>;

@@ -1,6 +1,6 @@
 import { HOSTS } from "@/core/settings";
 
-export interface VideoEmbed {
+interface VideoEmbed {
   url: string;
   /** Only then may `url` be shown in a frame: it is the player of a provider that we know. */
   recognised: boolean;

@@ -17,7 +17,7 @@ import { ConfirmationPanel } from "./booking/ConfirmationPanel";
 import { SlotPicker } from "./booking/SlotPicker";
 import { PatientFrame } from "./frame/PatientFrame";
 
-export interface BookAppointmentProps extends PatientBarProps {
+interface BookAppointmentProps extends PatientBarProps {
   apiUrl: string;
   /** The account's own: a visit is never booked in a relative's name. */
   token?: string;

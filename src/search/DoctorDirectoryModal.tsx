@@ -17,7 +17,7 @@ import { DirectoryProfileSheet } from "./directory/DirectoryProfileSheet";
 import { SpecialistCard } from "./directory/SpecialistCard";
 import { EVERYBODY, enquiryText, firstSelection, matchingSpecialists } from "./directory/specialists";
 
-export interface DoctorDirectoryModalProps {
+interface DoctorDirectoryModalProps {
   isOpen: boolean;
   onClose: () => void;
   /** What the assistant has suggested, by its Spanish name. */

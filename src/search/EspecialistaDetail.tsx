@@ -10,7 +10,7 @@ import { LoadingState } from "@/ui/LoadingState";
 import { DoctorDetails } from "./doctor/DoctorDetails";
 import { PatientFrame } from "./frame/PatientFrame";
 
-export interface EspecialistaDetailProps extends PatientBarProps {
+interface EspecialistaDetailProps extends PatientBarProps {
   apiUrl: string;
   /** Lost by a reload. */
   doctorId?: string;

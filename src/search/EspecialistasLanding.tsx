@@ -10,7 +10,7 @@ import { Screen } from "@/ui/Screen";
 import { OptionCard } from "./frame/OptionCard";
 import { PatientFrame } from "./frame/PatientFrame";
 
-export interface EspecialistasLandingProps extends PatientBarProps {
+interface EspecialistasLandingProps extends PatientBarProps {
   onBack: () => void;
   onSelectVideo: () => void;
   onSelectPresencial: () => void;

@@ -20,7 +20,7 @@ import { useCentreSearch } from "./centres/useCentreSearch";
 import { PatientFrame } from "./frame/PatientFrame";
 import { ResultFilters } from "./places/ResultFilters";
 
-export interface EspecialistasPresencialSearchProps extends PatientBarProps {
+interface EspecialistasPresencialSearchProps extends PatientBarProps {
   apiUrl?: string;
   onBack: () => void;
 }

@@ -14,7 +14,7 @@ import { PlatformDoctorModal } from "./specialists/PlatformDoctorModal";
 import { SearchResults } from "./specialists/SearchResults";
 import { useDoctorSearch } from "./specialists/useDoctorSearch";
 
-export interface EspecialistasVideoSearchProps extends PatientPageProps {
+interface EspecialistasVideoSearchProps extends PatientPageProps {
   initialFilters?: SpecialistFilters;
   onBack: () => void;
   /** With the id of the doctor's listing. */

@@ -19,7 +19,7 @@ import { type AppointmentTab, listAppointmentsOfTab, listRated, listUnratable } 
 import { shortMoment } from "./booking/times";
 import { PatientFrame } from "./frame/PatientFrame";
 
-export interface MisCitasProps extends PatientPageProps {
+interface MisCitasProps extends PatientPageProps {
   onBack: () => void;
 }
 

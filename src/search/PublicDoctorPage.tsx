@@ -10,7 +10,7 @@ import { SafeImage } from "@/ui/SafeImage";
 import { getPublicDoctor, type PublicDoctorListing } from "./doctor/api";
 import { PublicProfile } from "./doctor/PublicProfile";
 
-export interface PublicDoctorPageProps {
+interface PublicDoctorPageProps {
   apiUrl: string;
   slug: string;
   /** The role of whoever is signed in. */

@@ -7,7 +7,7 @@ export interface ActiveProfile {
 }
 
 /** The profile chosen for this tab. A kiosk in senior mode keeps it over restarts. */
-export interface ActiveProfileRecord {
+interface ActiveProfileRecord {
   targetPatientId?: string | null;
   activeProfile?: ActiveProfile | null;
   hasFamilyProfiles: boolean;

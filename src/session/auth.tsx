@@ -5,7 +5,7 @@ import { readClaims } from "@/core/token";
 
 export type Role = "patient" | "doctor" | "verifier";
 
-export interface AuthContextValue {
+interface AuthContextValue {
   user?: { id: string; role: string; email?: string };
   token?: string;
   viewMode?: Role;

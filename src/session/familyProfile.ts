@@ -13,7 +13,7 @@ export interface MissedDoseAlert {
   minutes_late: number;
 }
 
-export interface FamilyProfileValue {
+interface FamilyProfileValue {
   hasFamilyProfiles: boolean;
   /** The relative being acted for; none while acting for oneself. */
   activeProfile?: ActiveProfile;

@@ -1,6 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 
-export interface Shortcut {
+interface Shortcut {
   label: string;
   icon: LucideIcon;
   run: () => void;

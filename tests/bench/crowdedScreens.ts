@@ -5,7 +5,7 @@ import type { Account } from "../fixture";
 import { addPatients } from "../manyPatients";
 
 /** A screen that may hold very many entries. */
-export interface Crowded {
+interface Crowded {
   name: string;
   many: number;
   account: Account;

@@ -9,7 +9,7 @@ export function hasWebPush(): boolean {
   return "Notification" in window && "serviceWorker" in navigator && "PushManager" in window;
 }
 
-export async function fetchVapidPublicKey(apiBase: string): Promise<string | undefined> {
+async function fetchVapidPublicKey(apiBase: string): Promise<string | undefined> {
   const access = { apiUrl: apiBase, authHeaders: {} };
   const answer = await requestJson<{ public_key?: string } | undefined>(
     access,
@@ -19,7 +19,7 @@ export async function fetchVapidPublicKey(apiBase: string): Promise<string | und
 }
 
 /** Whether a subscription was made with this key. */
-export function hasServerKey(subscription: PushSubscription, key: Uint8Array): boolean {
+function hasServerKey(subscription: PushSubscription, key: Uint8Array): boolean {
   const own = subscription.options.applicationServerKey;
   if (!own) return false;
   const bytes = new Uint8Array(own);

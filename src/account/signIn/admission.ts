@@ -1,7 +1,7 @@
 import type { Role } from "@/session/auth";
 import type { AuthResult } from "./api";
 
-export type Admission =
+type Admission =
   { error: "portal_role_mismatch" | "server_connection_error" } | { token: string; role: Role };
 
 /** Whether an answer opens the chosen portal, and as whom. An administrator may enter by any of them. */

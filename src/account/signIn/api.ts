@@ -21,7 +21,7 @@ export function signIn(access: BackendAccess, username: string, password: string
   return requestJson<AuthResult>(access, "/api/auth/login", { method: "POST", body });
 }
 
-export interface NewAccount {
+interface NewAccount {
   fullName: string;
   email: string;
   phone: string;

@@ -5,7 +5,7 @@ interface IdentityAnswer {
 }
 
 /** What this application uses of Google Identity Services. */
-export interface GoogleIdentity {
+interface GoogleIdentity {
   initialize(options: {
     client_id: string;
     callback: (answer: IdentityAnswer) => void;

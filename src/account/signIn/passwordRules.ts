@@ -1,7 +1,7 @@
 import type { TextKey } from "@/i18n/lookup";
 import { SHORTEST_PASSWORD } from "../signUpRules";
 
-export interface PasswordRule {
+interface PasswordRule {
   /** The catalog key of what it asks for. */
   label: TextKey;
   isMet: (password: string) => boolean;
@@ -14,7 +14,7 @@ export const PASSWORD_RULES: readonly PasswordRule[] = [
   { label: "pwd_rule_sym", isMet: (password) => /[^A-Za-z0-9]/.test(password) },
 ];
 
-export type StrengthLevel = "weak" | "medium" | "strong";
+type StrengthLevel = "weak" | "medium" | "strong";
 
 /** How many of the rules a password meets, and what that is worth. */
 export function passwordStrength(password: string): { score: number; level: StrengthLevel } {

@@ -1,5 +1,5 @@
 /** What the patient's menus, bars and cards may ask for besides going somewhere. */
-export interface PatientNavigationActions {
+interface PatientNavigationActions {
   go: (path: string) => void;
   manageProfiles: () => void;
   startNewSession: () => void;

@@ -55,7 +55,7 @@ export type ScreenName =
   | "Verification";
 
 /** What the doctor's workspace reads from the history entry. */
-export interface DoctorRouteState {
+interface DoctorRouteState {
   doctorScreen: string;
   followupPatient?: string;
 }
@@ -225,7 +225,7 @@ export function doctorSlugOf(path: string): string {
   }
 }
 
-export type LegalDocument = "privacy" | "cookies" | "legal" | "terms";
+type LegalDocument = "privacy" | "cookies" | "legal" | "terms";
 
 export function legalDocumentOf(path: string): LegalDocument {
   if (path.includes("privacidad")) return "privacy";

@@ -2,7 +2,7 @@ import { type RecordId, sameId } from "@/core/ids";
 import type { VideoRoom } from "../chat/records";
 import { type ChatFrame, frameKind } from "../chat/socket";
 
-export interface CallData extends VideoRoom {
+interface CallData extends VideoRoom {
   conversation_id?: RecordId;
   /** Who started the call, and who was called. */
   from_user?: RecordId;

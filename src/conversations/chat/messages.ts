@@ -35,7 +35,7 @@ export function noticeOf(message: ConversationMessage, t: Translate) {
   return { text: key ? t(key) : inner, ended: /finalizada|terminada|cancelada/i.test(inner) };
 }
 
-export function messageDayLabel(date: Date, t: Translate, locale: string, now = new Date()): string {
+function messageDayLabel(date: Date, t: Translate, locale: string, now = new Date()): string {
   if (Number.isNaN(date.getTime())) return t("mchat_unknown_date");
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
   if (localDateKey(date) === localDateKey(now)) return t("mchat_today");

@@ -29,7 +29,7 @@ export interface UrgentQueueEntry {
   waiting_seconds?: number;
 }
 
-export interface AcceptedConsult {
+interface AcceptedConsult {
   id?: RecordId;
   room_url?: string;
   patient_name?: string;

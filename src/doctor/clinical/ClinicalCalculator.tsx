@@ -2,7 +2,7 @@ import type { RecordId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { CalculatorsPage } from "./calculators/CalculatorsPage";
 
-export interface ClinicalCalculatorProps extends BackendAccess {
+interface ClinicalCalculatorProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   patientId?: RecordId;

@@ -18,7 +18,7 @@ import { useVisit } from "./recorder/useVisit";
 import { VisitPanel } from "./recorder/VisitPanel";
 import { ReportPanels } from "./report/ReportPanels";
 
-export interface ConsultationTranscriberProps extends BackendAccess {
+interface ConsultationTranscriberProps extends BackendAccess {
   onNavigate: (screen: string) => void;
   onFollowUp: (patientId: RecordId) => void;
 }

@@ -7,7 +7,7 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LiteratureSearch } from "./literature/LiteratureSearch";
 import type { Searcher } from "./literature/queries";
 
-export interface MedicalSearchModalProps {
+interface MedicalSearchModalProps {
   isOpen: boolean;
   onClose: () => void;
   apiUrl: string;

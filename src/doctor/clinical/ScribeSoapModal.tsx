@@ -13,7 +13,7 @@ import { useScribe } from "./scribe/useScribe";
 import { WrittenForNotice } from "./scribe/WrittenForNotice";
 import { NoteTemplatesPanel } from "./templates/NoteTemplatesPanel";
 
-export interface ScribeSoapModalProps extends BackendAccess {
+interface ScribeSoapModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   /** The patient that the note is about, as the list names them. */

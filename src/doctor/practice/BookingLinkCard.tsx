@@ -11,7 +11,7 @@ import { getBookingLink } from "./reputation/api";
 import { LinkActions } from "./reputation/LinkActions";
 import { LinkAddress } from "./reputation/LinkAddress";
 
-export interface BookingLinkCardProps extends BackendAccess {
+interface BookingLinkCardProps extends BackendAccess {
   onBack?: () => void;
   onCompleteProfile?: () => void;
 }

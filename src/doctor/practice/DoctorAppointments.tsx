@@ -18,7 +18,7 @@ import { KindPanel } from "./agenda/KindPanel";
 import { NewAppointmentPage } from "./agenda/NewAppointmentPage";
 import { useAgenda } from "./agenda/useAgenda";
 
-export interface DoctorAppointmentsProps extends BackendAccess {
+interface DoctorAppointmentsProps extends BackendAccess {
   onBack?: () => void;
   onNavigate?: (screen: string) => void;
 }

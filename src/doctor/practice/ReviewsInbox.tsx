@@ -11,7 +11,7 @@ import { getReceivedReviews } from "./reputation/api";
 import { RatingBar } from "./reputation/RatingBar";
 import { ReceivedReviews } from "./reputation/ReceivedReviews";
 
-export interface ReviewsInboxProps extends BackendAccess {
+interface ReviewsInboxProps extends BackendAccess {
   onBack: () => void;
 }
 

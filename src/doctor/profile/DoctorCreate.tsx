@@ -16,7 +16,7 @@ import { Step4OptionalProfile } from "./registration/Step4OptionalProfile";
 import { type DoctorSignupForm, EMPTY_SIGNUP } from "./registration/signupForm";
 import { submitDoctorRegistration } from "./registration/submission";
 
-export interface DoctorCreateProps {
+interface DoctorCreateProps {
   apiUrl: string;
   onNavigateLogin: () => void;
   onRegisterSuccess?: () => void;

@@ -26,7 +26,7 @@ import {
 import type { Registered } from "./registration/api";
 import { MissingDocuments } from "./registration/MissingDocuments";
 
-export interface DoctorCreateFreeProps {
+interface DoctorCreateFreeProps {
   apiUrl: string;
   /** `stay`: the doctor has gone elsewhere meanwhile, and is signed in there. */
   onRegistered: (token: string, options?: { stay: true }) => void;

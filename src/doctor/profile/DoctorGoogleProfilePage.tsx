@@ -16,7 +16,7 @@ import type { PracticeListing } from "./practice";
 import { loadPractice, savePractice } from "./practiceListing/api";
 import { GoogleProfileEditor } from "./practiceListing/GoogleProfileEditor";
 
-export interface DoctorGoogleProfilePageProps extends BackendAccess {
+interface DoctorGoogleProfilePageProps extends BackendAccess {
   onBack: () => void;
 }
 

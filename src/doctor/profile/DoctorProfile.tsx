@@ -24,7 +24,7 @@ import { useProfileEditor } from "./editor/useProfileEditor";
 import { VideosCard } from "./editor/VideosCard";
 import { OfficePhotosEditor } from "./OfficePhotosEditor";
 
-export interface DoctorProfileProps extends BackendAccess {
+interface DoctorProfileProps extends BackendAccess {
   onBack: () => void;
   /** What the workspace knows of the doctor: shown until the profile has arrived, and never saved. */
   doctorProfile?: DoctorProfileRecord;

@@ -25,7 +25,7 @@ import { PortraitField } from "./publicProfile/PortraitField";
 import { SpecialtiesSection } from "./publicProfile/SpecialtiesSection";
 import { useListingForm } from "./publicProfile/useListingForm";
 
-export interface DoctorProfileFormProps extends BackendAccess {
+interface DoctorProfileFormProps extends BackendAccess {
   /** Without one, the form creates the listing. */
   existingProfile?: DoctorListing;
   /** At once after each write, also when the form has been left. */

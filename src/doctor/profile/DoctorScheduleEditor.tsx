@@ -25,7 +25,7 @@ import { useLeaveGuard } from "./schedule/useLeaveGuard";
 import { useSchedule } from "./schedule/useSchedule";
 import { type BlockForm, WeeklyCard } from "./schedule/WeeklyCard";
 
-export interface DoctorScheduleEditorProps extends BackendAccess {
+interface DoctorScheduleEditorProps extends BackendAccess {
   /** Without one, the editor asks for it. */
   doctorProfile?: DoctorListing;
   onProfileUpdated?: () => void;

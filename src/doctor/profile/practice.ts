@@ -30,7 +30,7 @@ export interface OfficePhoto {
   photo_url: string;
 }
 
-export const EMPTY_PRACTICE_LISTING: PracticeListing = {
+const EMPTY_PRACTICE_LISTING: PracticeListing = {
   business_name: "",
   category: "",
   phone_number: "",

@@ -21,7 +21,7 @@ import { usePatientSelection } from "./patients/usePatientSelection";
 import { usePatients } from "./patients/usePatients";
 import { useDoctorProfile } from "./useDoctorProfile";
 
-export interface DoctorDashboardProps extends BackendAccess {
+interface DoctorDashboardProps extends BackendAccess {
   onLogout: () => void;
 }
 

@@ -30,7 +30,7 @@ interface BarProps {
 }
 
 /** Without a profile, an address to ask makes the bar load its own. */
-export interface DoctorNavProps extends BarProps, Partial<BackendAccess> {}
+interface DoctorNavProps extends BarProps, Partial<BackendAccess> {}
 
 /** The doctor portal's navigation. */
 export function DoctorNav({ apiUrl, authHeaders, ...bar }: DoctorNavProps) {

@@ -30,7 +30,7 @@ export const getOwnListing = (access: BackendAccess) => requestJson<DoctorListin
 export const getDoctorAccount = (access: BackendAccess) =>
   requestJson<DoctorAccount>(access, "/api/doctor/me");
 
-export interface CopilotQuestion {
+interface CopilotQuestion {
   /** The question with what was read in the attached files. Earlier messages are not sent. */
   query: string;
   patient_id: DoctorPatient["user_id"];

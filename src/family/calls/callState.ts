@@ -1,7 +1,7 @@
 import type { TextKey } from "@/i18n/lookup";
 import type { FamilyCall } from "./api";
 
-export type CallPhase = "ringing_in" | "starting" | "calling" | "active" | "over";
+type CallPhase = "ringing_in" | "starting" | "calling" | "active" | "over";
 
 export interface CallState {
   phase: CallPhase;

@@ -14,7 +14,7 @@ export interface FamilyPrefs {
   checkin_time?: string;
 }
 
-export interface KioskStatus {
+interface KioskStatus {
   battery?: number;
   charging?: boolean;
   version?: string;
@@ -24,7 +24,7 @@ export interface KioskStatus {
   sms?: boolean;
 }
 
-export type CheckinAnswer = "good" | "regular" | "help";
+type CheckinAnswer = "good" | "regular" | "help";
 
 /** One person whom the caregiver looks after. */
 export interface FamilyPanelEntry extends FamilyPrefs {

@@ -10,7 +10,7 @@ export function callLogKind(call: KioskCallLogEntry): { icon: LucideIcon; tone: 
   return { icon: PhoneMissed, tone: "warning", label: "fcalls_missed" };
 }
 
-export const callDurationText = (seconds: number, t: Translate) =>
+const callDurationText = (seconds: number, t: Translate) =>
   seconds >= 60 ? t("fcalls_min", { n: Math.round(seconds / 60) }) : t("fcalls_sec", { n: seconds });
 
 /** What stands under the caller's name. */

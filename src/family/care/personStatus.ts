@@ -14,7 +14,7 @@ import type { TextKey, Translate } from "@/i18n/lookup";
 import type { Tone } from "@/ui/display/tone";
 import type { FamilyPanelEntry } from "./api";
 
-export interface Chip {
+interface Chip {
   tone: Tone;
   icon?: LucideIcon;
   text: string;

@@ -3,7 +3,7 @@ export interface TrustedNumber {
   phone: string;
 }
 
-export interface QuickContact extends TrustedNumber {
+interface QuickContact extends TrustedNumber {
   /** The phone says who it is and answers by itself, on the loudspeaker. */
   auto_answer: boolean;
 }

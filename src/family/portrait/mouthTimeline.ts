@@ -3,7 +3,7 @@ export const MOUTH_SHAPES = ["a", "e", "o", "u", "mbp", "f"] as const;
 export type MouthShape = (typeof MOUTH_SHAPES)[number];
 
 /** `end` is the fraction of the sentence's duration at which a segment ends. */
-export type MouthTimeline = { shape?: MouthShape; end: number }[];
+type MouthTimeline = { shape?: MouthShape; end: number }[];
 
 /** What a speaker hands to the portrait while a sentence plays. */
 export interface SpeechScript {

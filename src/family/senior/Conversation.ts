@@ -11,7 +11,7 @@ import { analyserOf, playAudio, synthesize } from "./sound";
 import { splitSentences } from "./speechText";
 import { detectVoice, type VoiceDetection } from "./voiceDetection";
 
-export type VoicePhase = "idle" | "listening" | "thinking" | "speaking";
+type VoicePhase = "idle" | "listening" | "thinking" | "speaking";
 
 /** What the screen shows of a conversation. */
 export interface ConversationView {
@@ -23,7 +23,7 @@ export interface ConversationView {
   voice?: Voice;
 }
 
-export interface Surroundings extends Pick<I18n, "t" | "language" | "locale" | "country"> {
+interface Surroundings extends Pick<I18n, "t" | "language" | "locale" | "country"> {
   access: BackendAccess;
   recorder: Pick<ReturnType<typeof useRecorder>, "start" | "stop" | "cancel">;
 }

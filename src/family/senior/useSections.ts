@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { readSession, writeSession } from "@/core/storage";
+import type { OpenSignal } from "@/patient/record/HealthOverview";
 import { kioskDocHome } from "@/session/kioskDocument";
 import { SENIOR_OPEN_EVENT, SENIOR_OPEN_KEY } from "@/session/kioskLinks";
 import { useDelay } from "@/session/useDelay";
 import { useWindowEvent } from "@/session/useWindowEvent";
-import { planOf, type SectionPlan, type SeniorSheet } from "./sections";
+import { planOf, type SeniorSheet } from "./sections";
 
 /** The overview gets this long to draw and open the block. */
 const SCROLL_DELAY_MS = 400;
@@ -14,7 +15,7 @@ export function useSections(onNavigate: (target: string) => void) {
   const [sheets, setSheets] = useState<Partial<Record<SeniorSheet, boolean>>>({});
   const [talk, setTalk] = useState<{ wake: boolean }>();
   // Each request is a new object, so that the same section opens twice.
-  const [openSignal, setOpenSignal] = useState<{ section: NonNullable<SectionPlan["expand"]>; at: number }>();
+  const [openSignal, setOpenSignal] = useState<OpenSignal>();
   const [scroll, setScroll] = useState<{ block: string }>();
   /** The launcher opened the page only for a sheet, and takes over again when it closes. */
   const returnsToLauncher = useRef(false);

@@ -5,7 +5,7 @@ import { DoctorMeter } from "./evidence/DoctorMeter";
 import { PatientMeter } from "./evidence/PatientMeter";
 import { useConsensusMeter } from "./evidence/useConsensusMeter";
 
-export interface ConsensusMeterModalProps extends BackendAccess {
+interface ConsensusMeterModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   audience?: "doctor" | "patient";

@@ -24,7 +24,7 @@ import { SymptomCameraModal } from "./SymptomCameraModal";
 
 const AnalysisView = onDemand(async () => (await import("./analysis/AnalysisView")).AnalysisView);
 
-export interface DocumentAnalyzerProps extends Omit<PatientPageProps, "onNavigate"> {
+interface DocumentAnalyzerProps extends Omit<PatientPageProps, "onNavigate"> {
   onNavigate?: PatientPageProps["onNavigate"];
   /** The way home where there is no other navigation. */
   onBack: () => void;

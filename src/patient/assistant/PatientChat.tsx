@@ -20,7 +20,7 @@ import type { Assistant } from "./chat/conversation";
 import { MessageList } from "./chat/MessageList";
 import { SessionSidebar } from "./chat/SessionSidebar";
 
-export interface PatientChatProps extends Assistant, Omit<PatientBarProps, "userProfile"> {
+interface PatientChatProps extends Assistant, Omit<PatientBarProps, "userProfile"> {
   authHeaders: Record<string, string>;
   patientProfile?: PatientProfile;
 }

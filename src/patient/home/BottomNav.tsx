@@ -14,7 +14,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { kioskDocSection } from "@/session/kioskDocument";
 import { TabBar } from "@/ui/TabBar";
 
-export interface BottomNavProps {
+interface BottomNavProps {
   activeTab: string;
   onTabChange: (id: string) => void;
   isDoctor?: boolean;

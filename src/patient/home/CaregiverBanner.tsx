@@ -2,7 +2,7 @@ import { HeartHandshake } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { LAYER } from "@/ui/layers/layers";
 
-export interface CaregiverBannerProps {
+interface CaregiverBannerProps {
   name: string;
   relationship?: string;
   onSwitchProfile: () => void;

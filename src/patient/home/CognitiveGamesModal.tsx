@@ -21,7 +21,7 @@ import { MemoryDigitsGame } from "./games/MemoryDigitsGame";
 import { PairsGame } from "./games/PairsGame";
 import { SpeedMathGame } from "./games/SpeedMathGame";
 
-export interface CognitiveGamesModalProps extends BackendAccess {
+interface CognitiveGamesModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
 }

@@ -14,7 +14,7 @@ import { type ListedProfile, listProfiles, removeProfile } from "./profiles/api"
 import { LinkFamilyProfileModal } from "./profiles/LinkFamilyProfileModal";
 import { ProfileCard } from "./profiles/ProfileCard";
 
-export interface FamilyProfilePickerProps extends BackendAccess {
+interface FamilyProfilePickerProps extends BackendAccess {
   /** Without a profile: the account's own. The count is missing when the list could not be loaded. */
   onProfileSelect: (profile?: FamilyProfile, count?: number) => void;
   startInManageMode?: boolean;

@@ -21,7 +21,7 @@ import type { MedicationAlarmScreen } from "./alarm/MedicationAlarmScreen";
 import { type DatedDoses, useMedicationPlan } from "./alarm/useMedicationPlan";
 import { usePhoneReminders } from "./alarm/usePhoneReminders";
 
-export type MedicationAlarmProps = BackendAccess;
+type MedicationAlarmProps = BackendAccess;
 
 interface Alarm extends DatedDoses {
   /** For a try: nothing is marked. */

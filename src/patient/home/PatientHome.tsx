@@ -7,7 +7,7 @@ import { PatientHomeDesktop } from "./start/PatientHomeDesktop";
 import { PatientHomeMobile } from "./start/PatientHomeMobile";
 import { CognitiveGamesModal, ContactSupportModal, PreventiveCalendar } from "./start/sheets";
 
-export interface PatientHomeProps extends PatientPageProps {
+interface PatientHomeProps extends PatientPageProps {
   onAddAttachments?: (files: File[]) => void;
 }
 

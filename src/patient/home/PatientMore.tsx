@@ -35,7 +35,7 @@ import { ListRow } from "@/ui/ListRow";
 import { Screen } from "@/ui/Screen";
 import { AccountContactModal } from "./bars/AccountContactModal";
 
-export interface PatientMoreProps extends BackendAccess {
+interface PatientMoreProps extends BackendAccess {
   onNavigate: (id: string) => void;
   onLogout: () => void;
   /** Only while the account has more than one profile. */

@@ -29,7 +29,7 @@ import { AccountMenu } from "./bars/AccountMenu";
 import { NotificationBell } from "./bars/NotificationBell";
 import { ContactSupportModal } from "./start/sheets";
 
-export interface PatientTopNavProps extends Partial<PatientBarProps> {
+interface PatientTopNavProps extends Partial<PatientBarProps> {
   activeTab?: string;
   onOpenEmergencyPassport?: () => void;
   /** For a page that shows the support sheet itself. */

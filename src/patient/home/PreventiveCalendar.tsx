@@ -14,7 +14,7 @@ import { DigestiveSurveillance } from "./prevention/DigestiveSurveillance";
 import { PreventivePlan } from "./prevention/PreventivePlan";
 import { useDigestiveSurveillance } from "./prevention/useDigestiveSurveillance";
 
-export interface PreventiveCalendarProps extends BackendAccess {
+interface PreventiveCalendarProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   /** A doctor's patient; without one, the patient whom the headers select. */

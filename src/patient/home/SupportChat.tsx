@@ -10,7 +10,7 @@ import { bubbleLook, TypingDots } from "@/ui/text/bubble";
 import { useFollowEnd } from "@/ui/text/useFollowEnd";
 import { type SupportMessage, useSupportConversation } from "./support/useSupportConversation";
 
-export interface SupportChatProps {
+interface SupportChatProps {
   isOpen: boolean;
   onClose: () => void;
   audience?: "doctor" | "patient";

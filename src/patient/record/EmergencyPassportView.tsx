@@ -14,7 +14,7 @@ import { recordIdIn } from "./emergency/emergencyRecord";
 import { getEmergencyRecord } from "./passport/api";
 import { HistoryPinGate } from "./pin/HistoryPinGate";
 
-export interface EmergencyPassportViewProps {
+interface EmergencyPassportViewProps {
   apiUrl: string;
   onNavigateLogin: () => void;
 }

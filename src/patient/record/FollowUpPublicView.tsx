@@ -10,7 +10,7 @@ import { Wordmark } from "@/ui/Wordmark";
 import { HistoryPinGate } from "./pin/HistoryPinGate";
 import { sharedFollowUpAddress } from "./sharing/api";
 
-export interface FollowUpPublicViewProps {
+interface FollowUpPublicViewProps {
   apiUrl: string;
 }
 

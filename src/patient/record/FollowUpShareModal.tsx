@@ -8,7 +8,7 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { DoctorSwitches } from "./sharing/DoctorSwitches";
 import { OutsideDoctor } from "./sharing/OutsideDoctor";
 
-export interface FollowUpShareModalProps extends BackendAccess {
+interface FollowUpShareModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
 }

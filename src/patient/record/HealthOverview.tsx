@@ -3,7 +3,7 @@ import { AboutOther } from "./overview/wording";
 
 export type { OpenSignal } from "./overview/OverviewSections";
 
-export interface HealthOverviewProps extends OverviewSectionsProps {
+interface HealthOverviewProps extends OverviewSectionsProps {
   /** The record is somebody else's, and is worded so. */
   other?: boolean;
 }

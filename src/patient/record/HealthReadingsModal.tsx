@@ -12,7 +12,7 @@ import { ReadingList } from "./readings/ReadingList";
 import { ReadingSaved } from "./readings/ReadingSaved";
 import { useReadingEntry } from "./readings/useReadingEntry";
 
-export interface HealthReadingsModalProps extends BackendAccess {
+interface HealthReadingsModalProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   /** With the doctor's portrait, who keeps the senior mode company. */

@@ -17,7 +17,7 @@ import { type RootProfile, useProfileEditing } from "./history/useProfileEditing
 import { EmergencyPassportModal } from "./passport/EmergencyPassportModal";
 import { usePassportPrint } from "./passport/usePassportPrint";
 
-export interface MedicalHistoryProps extends PatientPageProps, RootProfile {
+interface MedicalHistoryProps extends PatientPageProps, RootProfile {
   /** Given while the profile could not be read. */
   retryProfile?: () => void;
   /** Drawn inside the compact frame. */

@@ -15,7 +15,7 @@ import { keepMenu, keptMenu, newMenu } from "./nutrition/menu";
 import { ShoppingList } from "./nutrition/ShoppingList";
 import { WeekMenu } from "./nutrition/WeekMenu";
 
-export interface NutritionDashboardProps extends BackendAccess {
+interface NutritionDashboardProps extends BackendAccess {
   onNavigateHome: () => void;
 }
 

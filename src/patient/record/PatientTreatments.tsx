@@ -6,7 +6,7 @@ import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { ScreenHeader } from "@/ui/ScreenHeader";
 import { MedicationPlan } from "./medication/MedicationPlan";
 
-export type PatientTreatmentsProps = PatientPageProps;
+type PatientTreatmentsProps = PatientPageProps;
 
 /** The medication plan: what is taken when, and what has been taken today. */
 export function PatientTreatments({ apiUrl, authHeaders, ...bar }: PatientTreatmentsProps) {

@@ -8,7 +8,7 @@ import { COUNTRY, type NamedPlace } from "../places/placeForm";
 import type { RatedPlace } from "../places/RatingLine";
 
 /** A hospital, a clinic, another health centre or a pharmacy. */
-export interface NearbyPlace extends RatedPlace, GooglePhoto {
+interface NearbyPlace extends RatedPlace, GooglePhoto {
   id: RecordId;
   kind?: string;
   name?: string;

@@ -15,7 +15,7 @@ export const RADIUS_OPTIONS_KM = [5, 10, 15, 25, 50];
 
 const EXACT_POSITION = { enableHighAccuracy: true, timeout: 10_000 };
 
-export interface MapFocus {
+interface MapFocus {
   /** Of the place that was pressed in the list. */
   key?: string;
   center: MapPosition;

@@ -1,7 +1,7 @@
 import type { RecordId } from "@/core/ids";
 import { type BackendAccess, requestJson } from "@/core/request";
 
-export interface DirectoryEducation {
+interface DirectoryEducation {
   degree?: string;
   institution?: string;
   start_year?: number | string;

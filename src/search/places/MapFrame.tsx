@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { ColourDot } from "./ColourDot";
 
-export interface LegendEntry {
+interface LegendEntry {
   colour: string;
   label: string;
 }

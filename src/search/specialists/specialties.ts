@@ -15,7 +15,7 @@ const byAlias = new Map(
 );
 
 /** The Spanish name of a specialty, however a listing writes it: "Cardióloga" is "Cardiología". */
-export function resolveSpecialty(text: string): string | undefined {
+function resolveSpecialty(text: string): string | undefined {
   const plain = normalizeSpecialtyText(text);
   return byName.get(plain) ?? byAlias.get(plain) ?? byName.get(plain.replace(/olog[oa]$/, "ologia"));
 }

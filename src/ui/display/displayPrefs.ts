@@ -7,7 +7,7 @@ export interface DisplayPrefs {
 }
 
 const STORAGE_KEY = "telau_ui_prefs";
-export const DISPLAY_PREFS_EVENT = "telau:ui-prefs";
+const DISPLAY_PREFS_EVENT = "telau:ui-prefs";
 
 const defaults: DisplayPrefs = { textSize: "normal", contrast: false, theme: "light" };
 
@@ -28,7 +28,7 @@ function systemPrefersDark(): MediaQueryList | undefined {
 }
 
 /** Marks the root element; the theme's style sheet does the rest. */
-export function applyDisplayPrefs(prefs = readDisplayPrefs()): void {
+function applyDisplayPrefs(prefs = readDisplayPrefs()): void {
   const { dataset, classList } = document.documentElement;
   dataset.textSize = prefs.textSize;
   classList.toggle("hc", prefs.contrast);

@@ -11,7 +11,7 @@ interface Toast extends NotifyDetail {
 const MOST_VISIBLE = 3;
 
 /** Long messages stay longer: 60 ms a character, between 5 and 15 seconds. */
-export const toastDuration = (message: string) => Math.min(15_000, Math.max(5_000, message.length * 60));
+const toastDuration = (message: string) => Math.min(15_000, Math.max(5_000, message.length * 60));
 
 /** Shows what `notify` raises. The root mounts exactly one. */
 export function ToastHost() {

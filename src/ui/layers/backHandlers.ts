@@ -6,7 +6,7 @@ type BackHandler = () => void;
 const handlers: BackHandler[] = [];
 
 /** Answers a function that takes the handler out again. */
-export function pushBackHandler(handler: BackHandler): () => void {
+function pushBackHandler(handler: BackHandler): () => void {
   handlers.push(handler);
   return () => {
     const position = handlers.lastIndexOf(handler);

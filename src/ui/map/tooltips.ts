@@ -23,7 +23,7 @@ export function bindCard(marker: Marker, content: HTMLElement) {
 }
 
 /** How far something from `low` to `high` has to move to lie within the limits; its start goes first. */
-export function overflowOf(low: number, high: number, min: number, max: number): number {
+function overflowOf(low: number, high: number, min: number, max: number): number {
   return low < min ? min - low : Math.min(0, max - high);
 }
 

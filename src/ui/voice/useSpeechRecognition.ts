@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 
 /** What the platform's recogniser has heard: one result for each phrase. */
-export interface SpeechResult {
+interface SpeechResult {
   isFinal: boolean;
   0: { transcript: string };
 }

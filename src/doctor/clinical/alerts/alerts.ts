@@ -68,7 +68,7 @@ export function withTypeToggled(draft: AlertDraft, id: string): AlertDraft {
   return next.length > 0 ? { ...draft, info_type: next.join(",") } : draft;
 }
 
-export type Activity = "all" | "active" | "inactive";
+type Activity = "all" | "active" | "inactive";
 
 export interface AlertFilter {
   tab: Activity;

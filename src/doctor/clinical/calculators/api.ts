@@ -40,7 +40,7 @@ export interface CardioRisk {
   clinical_guidance?: string[];
 }
 
-export interface LdlQuestion {
+interface LdlQuestion {
   current_ldl: number;
   risk_category?: string;
   has_prior_ascvd: boolean;

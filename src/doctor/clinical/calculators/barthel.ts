@@ -14,7 +14,7 @@ export const BarthelItems = {
   stairs: 10,
 };
 
-export type BarthelPoints = typeof BarthelItems;
+type BarthelPoints = typeof BarthelItems;
 
 interface BarthelQuestion {
   item: keyof BarthelPoints;

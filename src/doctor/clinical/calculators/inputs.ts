@@ -18,7 +18,7 @@ export interface KidneyInputs {
   gender: Gender;
 }
 
-export interface Inputs {
+interface Inputs {
   cardio: CardioInputs;
   kidney: KidneyInputs;
   /** Where the values that were filled in come from. */

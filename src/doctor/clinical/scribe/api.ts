@@ -8,7 +8,7 @@ export interface PatientContext {
   vital_signs: { bp?: string; hr?: string; temp?: string; spo2?: string };
 }
 
-export interface SoapRequest extends Partial<PatientContext> {
+interface SoapRequest extends Partial<PatientContext> {
   /** The notes as they were typed or dictated. */
   consultation_text: string;
   template_id: string;

@@ -18,7 +18,7 @@ import {
 } from "./consultation";
 import type { SoapTemplateId } from "./soapTemplates";
 
-export type ResultView = "soap" | "patient_sheet";
+type ResultView = "soap" | "patient_sheet";
 export type Scribe = ReturnType<typeof useScribe>;
 
 /** The notes of a visit, by voice or typed, and what the backend makes of them. Lives on while the page is closed. */

@@ -9,7 +9,7 @@ import { TemplateForm } from "./TemplateForm";
 import { TemplateList } from "./TemplateList";
 import type { ListedTemplate, TemplateFilter } from "./templateSearch";
 
-export interface NoteTemplatesPanelProps extends BackendAccess, SharedNotes {
+interface NoteTemplatesPanelProps extends BackendAccess, SharedNotes {
   patientContext: PatientContext;
 }
 

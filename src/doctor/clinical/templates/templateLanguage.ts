@@ -13,7 +13,7 @@ export interface FieldNode {
   label: string;
 }
 
-export interface ChoiceNode {
+interface ChoiceNode {
   type: "choice";
   id: string;
   options: TemplateOption[];

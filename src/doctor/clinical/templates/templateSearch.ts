@@ -33,7 +33,7 @@ export interface TemplateFilter {
 export const normalizeShortcut = (text = "") =>
   text.trim().toLowerCase().replace(/^\/+/, "").replace(/\s+/g, "-");
 
-export function templateMatches({ name, shortcut }: NoteTemplate, search: string): boolean {
+function templateMatches({ name, shortcut }: NoteTemplate, search: string): boolean {
   const words = search.trim().toLowerCase().replace(/^\/+/, "");
   const typed = normalizeShortcut(search);
   return name.toLowerCase().includes(words) || Boolean(typed && shortcut?.includes(typed));

@@ -49,7 +49,7 @@ export async function listMovements(access: BackendAccess): Promise<AccountingMo
   return Array.isArray(answer) ? answer : [];
 }
 
-export const createMovement = (access: BackendAccess, movement: MovementDraft) =>
+const createMovement = (access: BackendAccess, movement: MovementDraft) =>
   accountingJson<AccountingMovement>(access, "/movements", {
     method: "POST",
     json: movement,
@@ -59,7 +59,7 @@ export async function deleteMovement(access: BackendAccess, id: AccountingMoveme
   await accountingApi(access, "/movements/:id", { method: "DELETE", params: { id } });
 }
 
-export const uploadMovementAttachment = (access: BackendAccess, id: AccountingMovement["id"], file: File) =>
+const uploadMovementAttachment = (access: BackendAccess, id: AccountingMovement["id"], file: File) =>
   accountingJson<unknown>(access, "/movements/:id/attachments", {
     method: "POST",
     params: { id },

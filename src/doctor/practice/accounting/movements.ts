@@ -70,7 +70,7 @@ export type AccountingCurrency = (typeof AccountingCurrencies)[number];
 export const isAccountingCurrency = (code: unknown): code is AccountingCurrency =>
   AccountingCurrencies.some((known) => known === code);
 
-export type MovementType = "income" | "expense" | "commission" | "refund";
+type MovementType = "income" | "expense" | "commission" | "refund";
 
 export const MovementTypes: readonly MarkedChoice<MovementType>[] = [
   { id: "income", label: "acc_type_income", icon: ArrowDownLeft, hue: "green" },
@@ -79,7 +79,7 @@ export const MovementTypes: readonly MarkedChoice<MovementType>[] = [
   { id: "refund", label: "acc_type_refund", icon: Undo2, hue: "sky" },
 ];
 
-export type MovementSource = "cash" | "card" | "bank_transfer" | "external" | "other";
+type MovementSource = "cash" | "card" | "bank_transfer" | "external" | "other";
 
 export const MovementSources: readonly Choice<MovementSource>[] = [
   { id: "cash", label: "acc_source_cash" },
@@ -122,7 +122,7 @@ export const PaymentMethods: readonly Choice<string>[] = [
   { id: "other", label: "acc_pm_other" },
 ];
 
-export type MovementStatus = "completed" | "pending" | "cancelled";
+type MovementStatus = "completed" | "pending" | "cancelled";
 
 export const MovementStatuses: readonly MarkedChoice<MovementStatus>[] = [
   { id: "completed", label: "acc_status_completed", icon: CircleCheck, hue: "green" },

@@ -12,7 +12,7 @@ export interface AgendaEntry extends Omit<Appointment, "modality"> {
   manualId?: number;
 }
 
-export const AgendaStatusStyles: Record<AppointmentStatus, Hue> = {
+const AgendaStatusStyles: Record<AppointmentStatus, Hue> = {
   pending: "amber",
   confirmed: "green",
   completed: "slate",
@@ -40,7 +40,7 @@ export type StatusFilter = (typeof AgendaStatusFilters)[number];
 
 export type AppointmentKindId = "in_person" | "video" | "review" | "tests" | "other";
 
-export interface AppointmentKind {
+interface AppointmentKind {
   id: AppointmentKindId;
   label: TextKey;
   icon: LucideIcon;
@@ -55,7 +55,7 @@ export const AppointmentKinds: readonly AppointmentKind[] = [
   { id: "other", label: "docappt_kind_other", icon: CalendarDays, hue: "slate" },
 ];
 
-export const appointmentKindById = (id: string) => AppointmentKinds.find((kind) => kind.id === id);
+const appointmentKindById = (id: string) => AppointmentKinds.find((kind) => kind.id === id);
 
 const REVIEW_WORDS = /revisi|control|seguimiento|follow|suivi|review|مراجعة|متابعة/;
 const TEST_WORDS = /prueba|anal[ií]tic|informe|ecg|radiograf|test|result|report|analys|تحليل|نتائج|\beco/;
@@ -93,7 +93,7 @@ export interface ManualAppointment {
   reason?: string | null;
 }
 
-export const ManualStatusMap: Record<string, AppointmentStatus> = {
+const ManualStatusMap: Record<string, AppointmentStatus> = {
   confirmada: "confirmed",
   en_espera: "confirmed",
   completada: "completed",

@@ -37,7 +37,7 @@ const ENTRY_PATHS = {
   media: "/api/doctor-profile/media/:id",
 };
 
-export interface ProfileEntry {
+interface ProfileEntry {
   list: keyof typeof ENTRY_PATHS;
   id: RecordId;
 }

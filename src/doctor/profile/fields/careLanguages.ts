@@ -32,7 +32,7 @@ export function chosenLanguages(value: CareLanguageValue | undefined): string[] 
   return names.length > 0 ? names : ["Español"];
 }
 
-export function careLanguageLabel(name: string, t: Translate): string {
+function careLanguageLabel(name: string, t: Translate): string {
   const key = CareLanguages.find(({ value }) => value === name)?.key;
   return key ? t(key) : name;
 }

@@ -1,4 +1,4 @@
-export interface DialCountry {
+interface DialCountry {
   /** ISO 3166-1, unique here. */
   code: string;
   /** In Spanish, as the backend stores it. */

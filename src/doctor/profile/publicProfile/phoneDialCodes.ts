@@ -51,7 +51,7 @@ const PhoneDialCodesLongestFirst = PhoneDialCodes.toSorted(
   (one, other) => other.dial.length - one.dial.length,
 );
 
-export interface PhoneParts {
+interface PhoneParts {
   prefix: string;
   /** Digits only. */
   rest: string;

@@ -43,7 +43,7 @@ export function quickSignupProblem(form: QuickSignupForm): TextKey | undefined {
   return form.password.length < SHORTEST_PASSWORD ? "dcf_error_password" : undefined;
 }
 
-export function quickSignupRequest(form: QuickSignupForm, language: string) {
+function quickSignupRequest(form: QuickSignupForm, language: string) {
   const [first_name, ...surnames] = wordsOf(form.fullName);
   return {
     first_name,

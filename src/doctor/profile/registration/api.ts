@@ -6,7 +6,7 @@ import type { PracticeListing } from "../practice";
 import { savePractice } from "../practiceListing/api";
 
 /** The account that was just made. Its token serves what follows the registration and is stored nowhere. */
-export interface NewAccount {
+interface NewAccount {
   token?: string;
   userId?: RecordId;
 }

@@ -112,7 +112,7 @@ export function withDialCode(dialCode: string, typed: string): string | null {
 }
 
 /** "1985-04-15" of that, or of day, month and year in this order. */
-export function normalizeBirthDate(text: string | undefined): string | null {
+function normalizeBirthDate(text: string | undefined): string | null {
   const date = text?.trim() ?? "";
   if (isCalendarDate(date)) return date;
   const [day, month, year, more] = date.split(/[/\s-]+/).filter(Boolean);

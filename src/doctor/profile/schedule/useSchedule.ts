@@ -17,7 +17,7 @@ import {
 const SAVED_MARK_MS = 2500;
 
 /** As they are typed. */
-export type SettingsForm = Record<keyof AppointmentSettings, string>;
+type SettingsForm = Record<keyof AppointmentSettings, string>;
 
 const settingsOf = (listing: DoctorListing | undefined): AppointmentSettings => ({
   timezone: listing?.timezone || "Europe/Madrid",

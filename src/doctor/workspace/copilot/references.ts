@@ -59,7 +59,7 @@ const linkTo = (id: string, words: string) => `[\\[${words}\\]](${REFERENCE_LINK
 const OWN_SOURCES =
   /\n+[ \t]*(?:\*\*|#+ *)?(?:Fuentes|Sources|Références|المصادر)[^\S\n]*(?::[^\S\n]*)?(?:\*\*[^\S\n]*)?(?::[^\S\n]*)?\n[\s\S]*/i;
 
-export interface CitedAnswer {
+interface CitedAnswer {
   /** Markdown in which citations are links to `REFERENCE_LINK`. */
   text: string;
   /** The ids of the cited items, in the order of their first mention. */

@@ -8,7 +8,7 @@ import { GrowingText } from "@/ui/text/growingText";
 import { askCopilot, type DoctorPatient } from "../api";
 import { attachedContext } from "./attachedContext";
 
-export interface CopilotAttachment {
+interface CopilotAttachment {
   id: string;
   file: File;
 }

@@ -26,7 +26,7 @@ import { Screen } from "@/ui/Screen";
 import { DoctorTabs } from "../DoctorTabs";
 import type { OpenDoctorScreen } from "./doctorScreens";
 
-export interface DoctorMoreProps {
+interface DoctorMoreProps {
   onNavigate: OpenDoctorScreen;
   onLogout: () => void;
 }

@@ -27,7 +27,7 @@ const POLL_MS = 60_000;
 const NONE: DoctorAlerts = { unread: 0, items: [] };
 
 /** The alerts as they are once these, or all of them, are read. */
-export function withRead({ unread, items }: DoctorAlerts, ids?: DoctorAlert["id"][]): DoctorAlerts {
+function withRead({ unread, items }: DoctorAlerts, ids?: DoctorAlert["id"][]): DoctorAlerts {
   const marked = (alert: DoctorAlert) => !ids || ids.includes(alert.id);
   const changed = items.filter((alert) => !alert.read && marked(alert)).length;
   return {

@@ -19,7 +19,7 @@ interface FollowUp {
   opening: string;
 }
 
-export interface DoctorScreen {
+interface DoctorScreen {
   screen: DoctorScreenId;
   openScreen: OpenDoctorScreen;
   followUp?: FollowUp;

@@ -18,7 +18,7 @@ import { EvidenceAskBox } from "./EvidenceAskBox";
 import { EmblemPicture, Greeting } from "./Greeting";
 import { HomeTiles, type HomeToolId, HomeTools, navigateHomeTile } from "./homeTiles";
 
-export interface DoctorHomeProps extends BackendAccess {
+interface DoctorHomeProps extends BackendAccess {
   onNavigate: OpenDoctorScreen;
   doctorProfile?: DoctorProfileRecord;
   pendingVerification?: boolean;

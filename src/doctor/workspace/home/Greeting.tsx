@@ -6,13 +6,12 @@ import type { DoctorProfileRecord } from "../useDoctorProfile";
 
 interface GreetingProps {
   doctorProfile?: DoctorProfileRecord;
-  className?: string;
 }
 
-export function Greeting({ doctorProfile, className }: GreetingProps) {
+export function Greeting({ doctorProfile }: GreetingProps) {
   const { t } = useI18n();
   return (
-    <div className={className}>
+    <div>
       <p className="text-sm font-semibold text-brand">{t("dh2_welcome")}</p>
       <h1 className="text-2xl leading-tight font-bold tracking-tight text-balance lg:text-4xl">
         {t(greetingAt(new Date().getHours()))}{" "}

@@ -17,7 +17,7 @@ import type { OpenPatient } from "./useOpenPatient";
 import { isVisibleChange, type PatientSelection } from "./usePatientSelection";
 import type { PatientList as Patients } from "./usePatients";
 
-export interface DoctorPatientsViewProps extends BackendAccess, PatientSelection {
+interface DoctorPatientsViewProps extends BackendAccess, PatientSelection {
   patients: Patients;
   /** What `useOpenPatient` holds of the selected patient. */
   openPatient: OpenPatient;

@@ -13,11 +13,7 @@ export function printPatientRecord(shown: ShownRecord, name: string, texts: Text
   void printPdf(title, recordBody(shown, name, texts));
 }
 
-export function recordBody(
-  { record, failed }: ShownRecord,
-  name: string,
-  { t, language, locale }: Texts,
-): string {
+function recordBody({ record, failed }: ShownRecord, name: string, { t, language, locale }: Texts): string {
   const { profile, medications, smart_referral: referral } = record;
   const text = (key: TextKey) => escapeHtml(t(key));
   const cell = (label: TextKey, value: unknown, style = "") =>

@@ -14,7 +14,7 @@ import { Markdown } from "@/ui/text/Markdown";
 import type { DoctorPatient } from "../api";
 import { FileInRecord } from "./FileInRecord";
 
-export interface DoctorDocumentUploadProps extends BackendAccess {
+interface DoctorDocumentUploadProps extends BackendAccess {
   patients?: DoctorPatient[];
   onBack: () => void;
   onOpenPatient?: (patient: DoctorPatient) => void;

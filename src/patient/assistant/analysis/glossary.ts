@@ -14,7 +14,7 @@ export interface GlossaryEntry {
 export type Definitions = Record<string, GlossaryEntry | undefined>;
 
 /** Defines names of lab values or terms of a report; what is not known is left out. */
-export async function defineTerms(
+async function defineTerms(
   access: BackendAccess,
   terms: readonly string[],
   kind: "lab" | "term",
@@ -33,7 +33,7 @@ const MOST_LAB_TERMS = 40;
 const MOST_TERMS = 12;
 
 /** The name alone of a diagnosis that goes on with a remark. */
-export const glossaryTerm = (text: string) =>
+const glossaryTerm = (text: string) =>
   text
     .split(/[:(—–]/)[0]!
     .trim()

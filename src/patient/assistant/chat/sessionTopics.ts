@@ -14,7 +14,7 @@ import {
 import type { Hue } from "@/ui/display/hue";
 
 /** What a conversation or a suggestion is about, in a picture. */
-export interface Topic {
+interface Topic {
   icon: LucideIcon;
   hue: Hue;
 }

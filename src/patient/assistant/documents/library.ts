@@ -44,7 +44,7 @@ export const DocumentCategories = {
   },
 } as const satisfies Record<string, CategoryTexts>;
 
-export type DocumentCategory = keyof typeof DocumentCategories;
+type DocumentCategory = keyof typeof DocumentCategories;
 
 /** A document as the library lists it. */
 export interface LibraryEntry {

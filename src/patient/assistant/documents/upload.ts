@@ -20,7 +20,7 @@ const SHORTEST_TEXT = 10;
 export const ACCEPTED_FILES = FILE_ENDINGS.join(",");
 
 /** Why something is not uploaded, as a text of the catalog. */
-export class UploadFailure extends RequestError {
+class UploadFailure extends RequestError {
   override name = "UploadFailure";
 
   constructor(
@@ -51,7 +51,7 @@ export interface PasswordRequest {
 }
 
 /** Asks the person; without an answer the file stays closed. */
-export type AskPassword = (request: PasswordRequest) => Promise<string | undefined>;
+type AskPassword = (request: PasswordRequest) => Promise<string | undefined>;
 
 function passwordRequestOf(error: unknown): PasswordRequest | undefined {
   const body =
@@ -61,7 +61,7 @@ function passwordRequestOf(error: unknown): PasswordRequest | undefined {
 }
 
 /** Sends, and sends again with a password for as long as the backend asks for one. It is kept nowhere. */
-export async function sendWithPdfPassword<Answer>(
+async function sendWithPdfPassword<Answer>(
   send: (password?: string) => Promise<Answer>,
   askPassword: AskPassword,
 ): Promise<Answer> {

@@ -1,7 +1,7 @@
 import { classes } from "@/ui/classes";
 import { type Hue, hueClass } from "@/ui/display/hue";
 
-export interface FanGroup {
+interface FanGroup {
   count: number;
   hue: Hue;
   /** From 0, an outline, to 1. */
@@ -10,7 +10,6 @@ export interface FanGroup {
 
 interface ConsensusFanProps {
   groups: readonly FanGroup[];
-  className?: string;
 }
 
 const WIDTH = 320;
@@ -25,7 +24,7 @@ const FULL_FAN = 6;
  * Every study is a blade of the fan, the favourable ones first. Colour tells the groups apart, and so does how
  * far a blade is filled.
  */
-export function ConsensusFan({ groups, className }: ConsensusFanProps) {
+export function ConsensusFan({ groups }: ConsensusFanProps) {
   const total = groups.reduce((sum, { count }) => sum + count, 0);
   const blades =
     total > MOST_MARKS
@@ -44,7 +43,7 @@ export function ConsensusFan({ groups, className }: ConsensusFanProps) {
     <svg
       viewBox={`0 0 ${WIDTH} ${WIDTH / 2}`}
       aria-hidden="true"
-      className={classes("block w-full rtl:-scale-x-100", className)}
+      className="block w-full rtl:-scale-x-100"
       strokeLinejoin="round"
     >
       {opened < Math.PI && (

@@ -17,7 +17,7 @@ export interface ConsensusProgress {
   count?: number;
 }
 
-export interface EvaluationEvents {
+interface EvaluationEvents {
   onProgress: (progress: ConsensusProgress) => void;
   onResult: (result: ConsensusResult) => void;
   /** The backend gave something up; more may still follow. */

@@ -84,7 +84,7 @@ export const answerFill: Record<Answer, number> = { yes: 1, possibly: 0.64, mixe
 export const levelHue = (level: string | undefined): Hue =>
   level === "high" ? "emerald" : level === "moderate" ? "amber" : "slate";
 
-export type SummaryPiece = string | { number: number; article: ConsensusArticle };
+type SummaryPiece = string | { number: number; article: ConsensusArticle };
 
 /** Cuts the synthesis at its citation marks. A number that no article has stays text. */
 export function summaryPieces(text: string, articles: readonly ConsensusArticle[]): SummaryPiece[] {
@@ -111,7 +111,7 @@ export interface ClinicalTrialList {
   country?: string;
 }
 
-export interface NewsPoint {
+interface NewsPoint {
   text: string;
   url: string;
   source: string;

@@ -20,7 +20,7 @@ export const MEMORY_LEVELS = 6;
 /** One digit more at each level, from three on. */
 export const drawDigits = (level: number) => Array.from({ length: level + 2 }, () => between(0, 9));
 
-export interface Problem {
+interface Problem {
   text: string;
   result: number;
   choices: number[];

@@ -9,7 +9,7 @@ import {
 } from "./api";
 
 /** As it is filled in: a number field can be empty. */
-export type FindingsForm = Omit<DigestiveSurveillanceRequest, "num_adenomas" | "max_size_mm"> & {
+type FindingsForm = Omit<DigestiveSurveillanceRequest, "num_adenomas" | "max_size_mm"> & {
   num_adenomas: string;
   max_size_mm: string;
 };

@@ -17,7 +17,7 @@ export async function listProfiles(access: BackendAccess) {
 export const removeProfile = (access: BackendAccess, userId: string) =>
   request(access, "/api/auth/profiles/:userId", { method: "DELETE", params: { userId } });
 
-export interface RelativeAccount {
+interface RelativeAccount {
   username: string;
   password: string;
 }

@@ -11,7 +11,7 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { Notice } from "@/ui/Notice";
 import { SupportChat } from "../SupportChat";
 
-export interface ContactSupportModalProps {
+interface ContactSupportModalProps {
   isOpen: boolean;
   onClose: () => void;
 }

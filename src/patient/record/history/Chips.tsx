@@ -6,13 +6,12 @@ interface ChipsProps {
   tone: Tone;
   /** Stands before each item. */
   mark?: string;
-  className?: string;
 }
 
 /** Allergies, conditions or medicines. Larger than a badge: a rescuer reads them at arm's length. */
-export function Chips({ items, tone, mark, className }: ChipsProps) {
+export function Chips({ items, tone, mark }: ChipsProps) {
   return (
-    <ul className={classes("flex flex-wrap gap-1.5", className)}>
+    <ul className="flex flex-wrap gap-1.5">
       {items.map((item, place) => (
         <li
           key={place}

@@ -1,7 +1,7 @@
 import { type FormEvent, type SetStateAction, useEffect, useEffectEvent, useState } from "react";
 import type { PatientProfile } from "@/health/patientProfile";
 
-export type ProfileFields = Partial<PatientProfile>;
+type ProfileFields = Partial<PatientProfile>;
 
 export interface RootProfile {
   /** None until this person's profile has been read: only then may it be edited, shared or printed. */

@@ -5,7 +5,7 @@ import type { DoseMoment, Medication } from "@/health/medications";
 /** When the patient has each meal, as "08:00". */
 export type MomentTimes = Partial<Record<DoseMoment, string>>;
 
-export interface DoseMoments {
+interface DoseMoments {
   times?: MomentTimes;
 }
 

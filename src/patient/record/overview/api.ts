@@ -6,7 +6,7 @@ import type { PatientProfile } from "@/health/patientProfile";
 import type { HealthReading } from "@/health/readings";
 
 /** A document that the summary cites as "[n]". */
-export interface SummarySource {
+interface SummarySource {
   n: number;
   id?: PatientDocument["id"];
   title?: string;

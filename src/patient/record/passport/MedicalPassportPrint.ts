@@ -28,7 +28,7 @@ const splitProfileItems = (text: string | undefined) => splitItems(text, { witho
 /** Some of the catalog's labels carry the marks that once joined them to their neighbours. */
 const cleanPrintLabel = (text: string) => text.replace(/^[\s·:–-]+|[\s:]+$/g, "");
 
-export interface PassportContent {
+interface PassportContent {
   profile: Partial<PatientProfile>;
   name: string;
   records: PassportRecords;
