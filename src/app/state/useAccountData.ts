@@ -1,4 +1,4 @@
-import { type FormEvent, type SetStateAction, useCallback, useEffect, useEffectEvent, useRef } from "react";
+import { type FormEvent, type SetStateAction, useEffect, useEffectEvent, useRef } from "react";
 import { type BackendAccess, isRefusal, requestJson } from "@/core/request";
 import type { PatientProfile } from "@/health/patientProfile";
 import { getPatientProfile, storePatientProfile } from "@/health/storedProfile";
@@ -62,11 +62,6 @@ export function useAccountData(input: AccountDataInput): AccountData {
   }, [relativeGone]);
 
   const record = profile.status === "ready" ? profile.data : undefined;
-  const replace = profile.status === "ready" ? profile.replace : undefined;
-  const setPatientProfile = useCallback(
-    (change: SetStateAction<PatientProfile>) => replace?.(change),
-    [replace],
-  );
   const loadPatientProfile = () => profile.refresh();
 
   const save = useAction(access, storePatientProfile, {
@@ -87,7 +82,7 @@ export function useAccountData(input: AccountDataInput): AccountData {
     patientProfile: record,
     retryProfile: profile.status === "failed" ? profile.reload : undefined,
     loadPatientProfile,
-    setPatientProfile,
+    setPatientProfile: profile.replace,
     savePatientProfile,
   };
 }
