@@ -1,6 +1,6 @@
 import { desktop, expect, test } from "../../fixture";
 import { button } from "../../steps";
-import { press } from "../presses";
+import { press } from "../steps";
 
 const CREATE = "POST /api/medical/notifications";
 const RESULTS = "GET /api/medical/notifications/results";

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
-import { press } from "../presses";
+import { press } from "../steps";
 
 const RISK = "Calcular riesgo y brecha LDL";
 const FALLS = "Evaluar riesgo global de caídas";

@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
 import { button } from "../../steps";
-import { press } from "../presses";
+import { press } from "../steps";
 
 const SEARCH = "POST /api/medical/search";
 const openSearch = (page: Page) =>

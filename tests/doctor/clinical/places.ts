@@ -1,12 +1,6 @@
 import { fakeSpeech } from "../../speech";
 import type { Place, Press } from "../../walk/place";
-
-const doctor = (name: string, ...presses: Press[]): Place => ({
-  name,
-  account: "doctor",
-  address: "/medico",
-  presses,
-});
+import { doctor } from "../steps";
 
 const switchedOn = (name: string, address: string, ...presses: Press[]): Place => ({
   ...doctor(name, ...presses),

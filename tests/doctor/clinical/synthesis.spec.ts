@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
 import { watchMicrophone } from "../../microphone";
 import { button } from "../../steps";
-import { press } from "../presses";
+import { press } from "../steps";
 
 const STREAM = "POST /api/advanced-search/query-stream";
 const SOCKET = "/api/transcribe/stream";

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "../../fixture";
 import { fakeSpeech } from "../../speech";
 import { button, clipboard } from "../../steps";
-import { press } from "../presses";
+import { press } from "../steps";
 
 const FILL = "POST /api/scribe/fill_template";
 const field = (page: Page, name: string) => page.getByRole("textbox", { name, exact: true });

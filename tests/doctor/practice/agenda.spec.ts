@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import ICAL from "ical.js";
 import { expect } from "../../fixture";
 import { button, downloaded } from "../../steps";
-import { press } from "../presses";
+import { press } from "../steps";
 import { NOW, test } from "./steps";
 
 const BOOKED = "GET /api/appointments/me";

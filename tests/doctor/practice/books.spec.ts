@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { PDFDocument } from "pdf-lib";
 import { expect } from "../../fixture";
 import { button, downloaded } from "../../steps";
-import { press } from "../presses";
+import { press } from "../steps";
 import { NOW, test } from "./steps";
 
 test.use({ expectedError: /status of 409.+\/invoices$/ });

@@ -1,11 +1,5 @@
 import type { Place, Press } from "../../walk/place";
-
-const doctor = (name: string, ...presses: Press[]): Place => ({
-  name,
-  account: "doctor",
-  address: "/medico",
-  presses,
-});
+import { doctor } from "../steps";
 
 const agenda: Press = "dh2_c_agenda";
 const books: Press = "dh2_c_account";

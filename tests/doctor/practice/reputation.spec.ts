@@ -2,7 +2,7 @@ import jsQR from "jsqr";
 import { PNG } from "pngjs";
 import { expect } from "../../fixture";
 import { button, downloaded } from "../../steps";
-import { press } from "../presses";
+import { press } from "../steps";
 import { test } from "./steps";
 
 test.use({ expectedError: /status of 422.+\/link$/ });

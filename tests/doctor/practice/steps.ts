@@ -1,5 +1,5 @@
 import { test as base, desktop } from "../../fixture";
-import { press } from "../presses";
+import { press } from "../steps";
 
 /** A Wednesday, four days before the clocks go forward. */
 export const NOW = new Date("2026-03-25T11:00:00+01:00");

@@ -1,7 +1,7 @@
 import { picture } from "../../files";
 import { expect, test } from "../../fixture";
 import { button } from "../../steps";
-import { breakRoute, watchGeocoder } from "./helping";
+import { breakRoute, watchGeocoder } from "./steps";
 
 const PROFILE = "GET /api/doctor-profile";
 const SAVE = "PUT /api/doctor-profile";

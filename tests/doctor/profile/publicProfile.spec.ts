@@ -1,7 +1,7 @@
 import { picture } from "../../files";
 import { expect, test } from "../../fixture";
 import { button } from "../../steps";
-import { watchGeocoder } from "./helping";
+import { watchGeocoder } from "./steps";
 
 const ADDRESS = "/medico/perfil-publico";
 

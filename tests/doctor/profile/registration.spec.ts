@@ -3,7 +3,7 @@ import { picture } from "../../files";
 import { expect, test } from "../../fixture";
 import { watchMicrophone } from "../../microphone";
 import { button } from "../../steps";
-import { breakRoute, watchGeocoder } from "./helping";
+import { breakRoute, watchGeocoder } from "./steps";
 
 const EMAIL = "laura@example.com";
 const MEDIA = "POST /api/doctor-profile/media";

@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import type { TestBackend } from "../../backend";
 import { expect, test } from "../../fixture";
 import { button } from "../../steps";
-import { breakRoute } from "./helping";
+import { breakRoute } from "./steps";
 
 const ADDRESS = "/medico/horarios";
 const ME = "/api/doctors/me";

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { pdf } from "../../files";
+import { chooseFiles, pdf } from "../../files";
 import { desktop, expect, test } from "../../fixture";
 import { addPatients } from "../../manyPatients";
 import { insidePhoneShell } from "../../phoneShell";
@@ -17,11 +17,8 @@ async function ask(page: Page, question: string) {
   await box(page).press("Enter");
 }
 
-async function attach(page: Page, ...files: ReturnType<typeof pdf>[]) {
-  const chooser = page.waitForEvent("filechooser");
-  await page.getByRole("button", { name: "Adjuntar cualquier archivo clínico (PDF" }).click();
-  await (await chooser).setFiles(files);
-}
+const attach = (page: Page, ...files: ReturnType<typeof pdf>[]) =>
+  chooseFiles(page, "Adjuntar cualquier archivo clínico (PDF", files);
 
 /** The window that the record is printed from. */
 async function print(page: Page): Promise<Page> {
@@ -245,9 +242,7 @@ test.describe("on a computer", () => {
     await signIn("doctor", "/medico");
     await openPatients(page);
     await choose(page, "Teresa");
-    const chooser = page.waitForEvent("filechooser");
-    await page.getByRole("button", { name: "Adjuntar Estudios" }).click();
-    await (await chooser).setFiles([pdf("informe dañado.pdf")]);
+    await chooseFiles(page, "Adjuntar Estudios", [pdf("informe dañado.pdf")]);
     await expect(page.getByRole("button", { name: "Procesando con IA..." })).toBeDisabled();
     await choose(page, "Hugo");
     await expect(page.getByRole("button", { name: "Adjuntar Estudios" })).toBeEnabled();
@@ -388,9 +383,7 @@ test("an uploaded study goes, with all its files, into the record of the chosen 
   await page.evaluate(() => dispatchEvent(new PopStateEvent("popstate", { state: history.state })));
 
   const pick = async (...files: ReturnType<typeof pdf>[]) => {
-    const chooser = page.waitForEvent("filechooser");
-    await page.getByRole("button", { name: "Elegir archivo" }).click();
-    await (await chooser).setFiles(files);
+    await chooseFiles(page, "Elegir archivo", files);
   };
   await pick(pdf("analitica_hierro.pdf"), pdf("radiografia_mano.pdf"));
   const save = page.getByRole("button", { name: "Guardar en su expediente" });

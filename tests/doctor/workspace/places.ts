@@ -1,11 +1,5 @@
 import type { Place, Press } from "../../walk/place";
-
-const doctor = (name: string, ...presses: Press[]): Place => ({
-  name,
-  account: "doctor",
-  address: "/medico",
-  presses,
-});
+import { doctor } from "../steps";
 
 const record: Press[] = ["dh2_c_patients", { text: "Antonio Ruiz" }];
 const upload: Press = "dh2_c_upload";

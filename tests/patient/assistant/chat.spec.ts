@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import type { TestBackend } from "../../backend";
-import { pdf } from "../../files";
+import { chooseFiles, pdf } from "../../files";
 import { desktop, expect, pieces, test } from "../../fixture";
 import { fakeSpeech } from "../../speech";
 import { afterLateAnswers } from "../../steps";
@@ -9,11 +9,8 @@ const box = (page: Page) => page.getByRole("textbox", { name: "Escribe tu mensaj
 const log = (page: Page) => page.getByRole("log");
 const waiting = (page: Page) => page.getByText("TELAU está preparando la respuesta...");
 
-async function attach(page: Page, ...files: ReturnType<typeof pdf>[]) {
-  const chooser = page.waitForEvent("filechooser");
-  await page.getByRole("button", { name: "Adjuntar imágenes o documentos clínicos" }).click();
-  await (await chooser).setFiles(files);
-}
+const attach = (page: Page, ...files: ReturnType<typeof pdf>[]) =>
+  chooseFiles(page, "Adjuntar imágenes o documentos clínicos", files);
 
 async function ask(page: Page, question: string) {
   await box(page).fill(question);
@@ -30,9 +27,7 @@ test("the road of a question: attach at home, ask, watch, ask again, reload, fin
   signIn,
 }) => {
   await signIn("patient", "/paciente");
-  const chooser = page.waitForEvent("filechooser");
-  await page.getByRole("button", { name: /^Adjuntar/ }).click();
-  await (await chooser).setFiles([pdf("analitica.pdf")]);
+  await chooseFiles(page, /^Adjuntar/, [pdf("analitica.pdf")]);
   await expect(page.getByText("analitica.pdf")).toBeVisible();
   await ask(page, "  ¿Está todo bien? ");
   await expect(log(page).getByText("¿Está todo bien?")).toBeVisible();

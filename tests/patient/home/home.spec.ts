@@ -1,16 +1,13 @@
 import type { Page } from "@playwright/test";
-import { pdf } from "../../files";
+import { chooseFiles, pdf } from "../../files";
 import { desktop, expect, test } from "../../fixture";
 
 const file = (name: string, mimeType: string) => ({ name, mimeType, buffer: Buffer.from("%PDF-1.4") });
 const waitingFiles = (page: Page) => page.getByRole("button", { name: "Quitar archivo" });
 const home = (page: Page) => page.getByRole("heading", { name: /Tu salud/ });
 
-async function pickFiles(page: Page, ...files: ReturnType<typeof file>[]) {
-  const chooser = page.waitForEvent("filechooser");
-  await page.getByRole("button", { name: /Adjuntar cualquier archivo/ }).click();
-  await (await chooser).setFiles(files);
-}
+const pickFiles = (page: Page, ...files: ReturnType<typeof file>[]) =>
+  chooseFiles(page, /Adjuntar cualquier archivo/, files);
 
 async function pasteFile(page: Page, name: string, type: string) {
   await page.evaluate(
