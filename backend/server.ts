@@ -1,6 +1,6 @@
 import { randomBytes } from "node:crypto";
 import type { AddressInfo } from "node:net";
-import { createAdaptorServer } from "@hono/node-server";
+import { createAdaptorServer, type HttpBindings } from "@hono/node-server";
 import { Hono } from "hono";
 import { cors } from "hono/cors";
 import { HTTPException } from "hono/http-exception";
@@ -56,18 +56,20 @@ export interface BackendOptions {
   address?: string;
   /** Signs the session tokens. With the same key they survive a restart. */
   tokenKey?: string;
+  /** Without it, the machine's. */
+  timeZone?: string;
   pace?: number;
   sendMail?: Services["sendMail"];
   googleClientId?: string;
-  /** Sees every request to `/api/` first: may answer itself, or take what `proceed` answers. */
-  intercept?: (request: Request, proceed: () => Promise<Response>) => Promise<Response>;
+  /** Sees every request to `/api/` first: may answer itself, or take what `proceed` answers, and `hangUp` midway. */
+  intercept?: (request: Request, proceed: () => Promise<Response>, hangUp: () => void) => Promise<Response>;
   /** Takes a WebSocket over instead of the room that serves its path. */
   interceptSocket?: (path: string) => ((socket: WebSocket) => void) | undefined;
 }
 
 /** A stand-in backend with its own data, which ends with it. */
 export function createBackend(options: BackendOptions = {}) {
-  const clock = new Clock();
+  const clock = new Clock(options.timeZone);
   const ids = new Ids();
   const services: Services = {
     people: new People(demoPeople(), options.tokenKey ?? randomBytes(32).toString("hex"), clock, ids),
@@ -87,10 +89,10 @@ export function createBackend(options: BackendOptions = {}) {
   api.use("/api/*", async (c, next) => {
     for (const [name, service] of Object.entries(services)) c.set(name as keyof Services, service);
     if (!options.intercept) return next();
-    const answer = await options.intercept(c.req.raw, async () => {
-      await next();
-      return c.res;
-    });
+    const proceed = () => next().then(() => c.res);
+    const answer = await options.intercept(c.req.raw, proceed, () =>
+      (c.env as HttpBindings).outgoing.destroy(),
+    );
     if (answer === c.res) return answer;
     // Hono keeps the first answer it was given, and lays its headers over a later one.
     c.res = undefined;

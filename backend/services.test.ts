@@ -8,7 +8,7 @@ test("demonstration data, new records and tokens go by the clock and the ids tha
   const { services, ask, read, tokenOf } = await runBackend();
   services.clock.set("2031-03-20T12:00:00Z");
   const [newest] = await read("/api/me/documents", { as: "patient" });
-  expect(newest.fecha_documento).toBe("2031-03-08");
+  expect(newest.fecha_documento).toBe("2031-03-07");
 
   services.ids.setNext(70_000);
   const reading = await read("/api/health/readings", { as: "family", json: { kind: "weight", value1: 68 } });
@@ -22,11 +22,20 @@ test("demonstration data, new records and tokens go by the clock and the ids tha
   expect((await ask("/api/auth/me", { headers })).status).toBe(401);
 });
 
-test("just after midnight no dose of the new day is taken yet", async () => {
+test("doses are taken while nobody looks, never ahead of their hour, and never behind a watcher's back", async () => {
   const { services, read } = await runBackend();
-  services.clock.set("2031-03-20T00:10");
-  const plan = await read("/api/medications", { as: "family" });
-  expect(plan).toMatchObject({ date: "2031-03-20", reminders: [{ doses_taken: 0 }] });
+  // Her one dose is due at nine.
+  for (const [moment, doses_taken] of [
+    ["2031-03-20T00:10", 0],
+    ["2031-03-20T13:00", 1],
+    ["2031-03-21T09:05", 0],
+    ["2031-03-21T13:00", 0],
+    ["2031-03-24T13:00", 1],
+  ] as const) {
+    services.clock.set(`${moment}+01:00`);
+    const plan = await read("/api/medications", { as: "family" });
+    expect(plan, moment).toMatchObject({ date: moment.slice(0, 10), reminders: [{ doses_taken }] });
+  }
 });
 
 test("no file reads the machine's clock or keeps a counter that all backends would share", () => {

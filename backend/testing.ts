@@ -9,7 +9,7 @@ interface Asking extends RequestInit {
 
 /** For the backend's own tests: one that listens until the test ends. */
 export async function runBackend(options?: BackendOptions) {
-  const backend = createBackend(options);
+  const backend = createBackend({ timeZone: "Europe/Madrid", ...options });
   const port = await backend.listen(0);
   onTestFinished(backend.close);
 

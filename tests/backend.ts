@@ -19,7 +19,11 @@ export interface Asked {
   form: () => Promise<FormData>;
 }
 
-type Answer = (request: Asked, proceed: () => Promise<Response>) => Response | Promise<Response>;
+type Answer = (
+  request: Asked,
+  proceed: () => Promise<Response>,
+  hangUp: () => void,
+) => Response | Promise<Response>;
 
 /** A stand-in backend of the test's own. Single answers can be replaced, held back or cut. */
 export class TestBackend {
@@ -44,8 +48,10 @@ export class TestBackend {
     )) as typeof import("../backend/server");
     const backend: TestBackend = new TestBackend(
       createBackend({
+        // The browser's, wherever the tests are run.
+        timeZone: "Europe/Madrid",
         sendMail: (mail) => backend.mails.push(mail),
-        intercept: (request, proceed) => backend.take(request, proceed),
+        intercept: (request, proceed, hangUp) => backend.take(request, proceed, hangUp),
         interceptSocket: (path) => {
           const line = backend.lines.get(path);
           return line && ((socket) => line.connect(socket));
@@ -114,8 +120,13 @@ export class TestBackend {
   /** Answers the next request to a route bit by bit, as the test says. */
   stream(route: Route, headers: Record<string, string> = {}): AnswerStream {
     const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
-    this.answer(route, () => streamed(readable, headers));
-    return new AnswerStream(writable);
+    const connection = new Promise<() => void>((connected) =>
+      this.answer(route, (_request, _proceed, hangUp) => {
+        connected(hangUp);
+        return streamed(readable, headers);
+      }),
+    );
+    return new AnswerStream(writable, connection);
   }
 
   /** Every request made to a route so far, oldest first. */
@@ -168,7 +179,11 @@ export class TestBackend {
     return methods.some((method) => this.answers.some(({ matches }) => matches(`${method} ${path}`)));
   }
 
-  private async take(request: Request, proceed: () => Promise<Response>): Promise<Response> {
+  private async take(
+    request: Request,
+    proceed: () => Promise<Response>,
+    hangUp: () => void,
+  ): Promise<Response> {
     const { pathname, searchParams } = new URL(request.url);
     const route = `${request.method} ${pathname}`;
     const copy = request.clone();
@@ -183,7 +198,7 @@ export class TestBackend {
     this.requests.push({ route, asked });
     for (const look of this.watchers) look();
     const scripted = this.answers.find(({ matches }) => matches(route));
-    return scripted ? scripted.answer(asked, proceed) : proceed();
+    return scripted ? scripted.answer(asked, proceed, hangUp) : proceed();
   }
 }
 
@@ -232,7 +247,10 @@ export function pieces(parts: (string | Uint8Array)[], headers: Record<string, s
 class AnswerStream {
   private readonly writer: WritableStreamDefaultWriter<Uint8Array>;
 
-  constructor(writable: WritableStream<Uint8Array>) {
+  constructor(
+    writable: WritableStream<Uint8Array>,
+    private readonly connection?: Promise<() => void>,
+  ) {
     this.writer = writable.getWriter();
   }
 
@@ -248,8 +266,8 @@ class AnswerStream {
 
   /** Breaks the connection. What the page has not read by now may be lost to it. */
   cut() {
-    const reason = Object.assign(new Error(), { code: "ERR_STREAM_PREMATURE_CLOSE" });
-    this.writer.abort(reason).catch(() => {});
+    // Not before the answer has begun: a browser would ask again.
+    void this.connection?.then((hangUp) => setTimeout(hangUp, 5));
   }
 }
 

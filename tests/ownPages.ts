@@ -1,3 +1,4 @@
+import { mkdirSync } from "node:fs";
 import { basename, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { build } from "vite";
@@ -9,6 +10,8 @@ const repository = fileURLToPath(new URL("..", import.meta.url));
 export function serveOwnPages(folder: URL) {
   const root = fileURLToPath(folder);
   const site = join(repository, ".build", basename(root));
+  // A backend starts on it before the pages are built.
+  mkdirSync(site, { recursive: true });
   // In one worker: the pages are built once.
   test.describe.configure({ mode: "default" });
   test.use({ site });

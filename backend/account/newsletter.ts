@@ -1,13 +1,13 @@
 import { type Api, accountOf, bodyOf, refuse } from "../api";
-import { DAY } from "../clock";
 import { demoSubscribers } from "../demo/backoffice";
+import { daysAgoAt } from "../demo/when";
 import { kept } from "../kept";
 import type { Person } from "../people";
 
 /** Whether somebody gets the newsletter, and since when. */
 export const newsletterOf = kept(({ clock, ids }, person: Person) => ({
   subscribed: person.id in demoSubscribers,
-  since: clock.ago((demoSubscribers[person.id] ?? 0) * DAY),
+  since: daysAgoAt(clock, demoSubscribers[person.id] ?? 0),
   /** Stands in the link that ends the subscription. */
   key: ids.key(),
 }));

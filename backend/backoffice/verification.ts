@@ -1,8 +1,8 @@
 import type { VerificationRecord } from "@/backoffice/verification/record";
 import { type Api, accountOf, bodyOf, refuse, type Wire } from "../api";
-import { DAY } from "../clock";
 import { demoImportedFile } from "../demo/backoffice";
 import { DEMO_IDS } from "../demo/people";
+import { daysAgoAt } from "../demo/when";
 import { profileOf, setVerification } from "../doctor/profile/profiles";
 import { kept } from "../kept";
 import type { Person } from "../people";
@@ -14,7 +14,7 @@ import { requireStaff } from "./staff";
 const importedFileOf = kept((services): VerificationRecord & { created_at: string } => {
   const twin = services.people.byId(DEMO_IDS.pending);
   const id = twin ? profileOf(services, twin).id : 1;
-  return { ...demoImportedFile, id, source: "imported", created_at: services.clock.ago(9 * DAY) };
+  return { ...demoImportedFile, id, source: "imported", created_at: daysAgoAt(services.clock, 9) };
 });
 
 const doctorsOf = ({ people }: Services) => people.all.filter(({ role }) => role === "doctor");

@@ -1,8 +1,9 @@
 import { LEAD_STATUSES, type NewsletterSubscriber, type WebLead, type WebStats } from "@/backoffice/web/api";
 import { newsletterOf } from "../account/newsletter";
 import { type Api, type Ask, bodyOf, countOf, refuse, type Wire } from "../api";
-import { DAY } from "../clock";
+import { DAY, dayAfter, MINUTE, minutesOf } from "../clock";
 import { demoLeads, demoVisitShares } from "../demo/backoffice";
+import { daysAgoAt } from "../demo/when";
 import { kept } from "../kept";
 import { oneOf } from "../shapes";
 import { requireStaff } from "./staff";
@@ -11,7 +12,7 @@ const leadsOf = kept(({ ids, clock }): WebLead[] =>
   demoLeads.map(({ daysAgo, ...lead }) => ({
     ...lead,
     id: ids.next(),
-    created_at: clock.ago(daysAgo * DAY),
+    created_at: daysAgoAt(clock, daysAgo, "09:40"),
   })),
 );
 
@@ -54,10 +55,12 @@ export function webRoutes(api: Api) {
   api.get("/api/admin/web-stats", (c) => {
     requireStaff(c);
     const length = countOf(c, "days", { usual: 30, most: 365 });
-    const days = Array.from({ length }, (_, place) =>
-      c.var.clock.ago((length - 1 - place) * DAY).slice(0, 10),
-    );
-    const series = days.map((day) => ({ day, views: viewsOn(day) }));
+    const today = c.var.clock.today();
+    const soFar = (minutesOf(c.var.clock.timeOf()) * MINUTE) / DAY;
+    const series = Array.from({ length }, (_, place) => dayAfter(today, place + 1 - length)).map((day) => ({
+      day,
+      views: Math.ceil(viewsOn(day) * (day === today ? soFar : 1)),
+    }));
     const views = series.reduce((sum, day) => sum + day.views, 0);
     const ranking = (kind: keyof typeof demoVisitShares) =>
       Object.entries(demoVisitShares[kind]).map(([name, share]) => ({

@@ -163,6 +163,12 @@ export function serveChatLine(line: Line, services: Services) {
         from_user: account.id,
         room_name,
       });
+      if (action !== "CALL_ACCEPTED" && action !== "CALL_REJECTED") return;
+      // It rings on each of their devices, and one has answered for all.
+      for (const other of linesOf(services, account)) {
+        if (other !== line)
+          other.send({ action: "CALL_CANCELLED", conversation_id: conversation.id, room_name });
+      }
     },
   );
 }

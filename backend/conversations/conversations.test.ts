@@ -1,5 +1,9 @@
+import { once } from "node:events";
 import { expect, test } from "vitest";
+import { WebSocket } from "ws";
+import { DEMO_IDS } from "../demo/people";
 import { runBackend } from "../testing";
+import { linesOf } from "./lines";
 
 test("a conversation, a recording and a draft open only to whom they belong", async () => {
   const { ask, read } = await runBackend();
@@ -33,3 +37,26 @@ test("an urgent consult reaches no doctor before it is paid", async () => {
   expect((await read("/api/doctor/urgent-consults", { as: "doctor" })).waiting).toEqual([]);
   expect((await ask(`/api/urgent-consults/${id}`, { as: "family" })).status).toBe(404);
 });
+
+test.each(["CALL_ACCEPTED", "CALL_REJECTED"])(
+  "after %s in one tab, only the other stops ringing",
+  async (action) => {
+    const { port, tokenOf, services, people } = await runBackend();
+    async function open(account: string) {
+      const socket = new WebSocket(`ws://127.0.0.1:${port}/api/ws`);
+      const heard: string[] = [];
+      socket.on("message", (frame) => heard.push(JSON.parse(String(frame)).action));
+      await once(socket, "open");
+      const send = (frame: object) => socket.send(JSON.stringify(frame));
+      send({ action: "auth", token: tokenOf(account) });
+      return { heard, send };
+    }
+    const [doctor, first, second] = await Promise.all([open("doctor"), open("patient"), open("patient")]);
+    await expect.poll(() => people.all.flatMap((person) => [...linesOf(services, person)])).toHaveLength(3);
+
+    first.send({ action, target_user: DEMO_IDS.doctor });
+    await expect.poll(() => doctor.heard).toEqual([action]);
+    doctor.send({ action: "TYPING", target_user: DEMO_IDS.patient });
+    await expect.poll(() => [first.heard, second.heard]).toEqual([["TYPING"], ["CALL_CANCELLED", "TYPING"]]);
+  },
+);

@@ -1,9 +1,9 @@
 import type { Conversation, ConversationMessage, MessageAttachment } from "@/conversations/chat/records";
 import type { Wire } from "../api";
-import { MINUTE } from "../clock";
 import { demoConversations } from "../demo/conversations";
 import { DEMO_IDS } from "../demo/people";
 import { demoSound } from "../demo/sound";
+import { momentOf } from "../demo/when";
 import { fileOf } from "../doctor/profile/profiles";
 import { kept } from "../kept";
 import { pdfOf } from "../pdf";
@@ -34,7 +34,7 @@ const demoFiles = {
   audio: () => demoSound("nota-de-voz.wav", 6),
   file: () =>
     new File(
-      [pdfOf("Pauta de tratamiento", ["Levotiroxina 50 mcg: un comprimido en ayunas."])],
+      [pdfOf("Pauta de tratamiento", ["Paracetamol 650 mg cada 8 horas si hay molestias."])],
       "Pauta.pdf",
       {
         type: "application/pdf",
@@ -48,13 +48,13 @@ export const conversationsOf = kept((services): StoredConversation[] =>
     const patient = services.people.byId(patientId);
     if (!doctor || !patient) return [];
     const id = services.ids.next();
-    const messages = lines.map(({ from, minutesAgo, text, attached, unread }) => ({
+    const messages = lines.map(({ from, when, text, attached, unread }) => ({
       ...messageOf(services, id, { doctor, patient }[from], {
         text,
         kind: attached,
         file: attached && demoFiles[attached](),
       }),
-      created_at: services.clock.ago(minutesAgo * MINUTE),
+      created_at: momentOf(services.clock, when),
       is_read: !unread,
     }));
     return [{ id, doctor, patient, created_at: messages[0]!.created_at, messages }];

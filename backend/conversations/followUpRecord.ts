@@ -1,7 +1,8 @@
 import type { DoseState, FollowedMedication, FollowUpRecord } from "@/conversations/followUpRecord";
 import type { Wire } from "../api";
-import { DAY } from "../clock";
+import { DAY, dayAfter } from "../clock";
 import { pastDosesTaken } from "../demo/adherence";
+import { kept } from "../kept";
 import { medicationsOf } from "../patient/record/medications";
 import { medicalProfileOf } from "../patient/record/profile";
 import { readingsOf } from "../patient/record/readings";
@@ -9,6 +10,10 @@ import type { Person } from "../people";
 import type { Services } from "../services";
 
 const ADHERENCE_DAYS = 7;
+
+/** The made-up days count from it, so that none of them reads otherwise tomorrow. */
+const firstDayOf = kept(({ clock }) => clock.today());
+const daysBetween = (day: string, other: string) => Math.abs(Date.parse(day) - Date.parse(other)) / DAY;
 
 /** A patient's doses and readings of the last days, as their doctors and a shared link show them. */
 export function followUpOf(services: Services, person: Person, days: number) {
@@ -25,10 +30,8 @@ export function followUpOf(services: Services, person: Person, days: number) {
 }
 
 function dosesOf(services: Services, person: Person, period: number) {
-  const noon = new Date(`${services.clock.today()}T12:00`).getTime();
-  const dates = Array.from({ length: period }, (_, place) =>
-    new Date(noon - (period - 1 - place) * DAY).toLocaleDateString("sv"),
-  );
+  const today = services.clock.today();
+  const dates = Array.from({ length: period }, (_, place) => dayAfter(today, place + 1 - period));
   const items = medicationsOf(services, person)
     .filter(({ as_needed }) => !as_needed)
     .map(({ id, medication_name, dosage, doses }) => {
@@ -39,7 +42,12 @@ function dosesOf(services: Services, person: Person, period: number) {
         const taken =
           daysAgo === 0
             ? doses.filter((dose) => dose.taken).length
-            : pastDosesTaken(person.id, medication_name, doses.length, daysAgo);
+            : pastDosesTaken(
+                person.id,
+                medication_name,
+                doses.length,
+                daysBetween(firstDayOf(services), date),
+              );
         days[date] = stateOf(taken, doses.length, daysAgo);
         counts[date] = taken ?? 0;
       });

@@ -1,9 +1,9 @@
 import type { CallTranscription } from "@/conversations/callTranscriptions";
 import type { Wire } from "../api";
-import { DAY } from "../clock";
 import { anyConsultation, demoConsultations } from "../demo/consultations";
 import { DEMO_IDS } from "../demo/people";
 import { demoSound } from "../demo/sound";
+import { workdayAt } from "../demo/when";
 import { kept } from "../kept";
 import type { Person } from "../people";
 import type { Services } from "../services";
@@ -32,7 +32,7 @@ export const transcriptionsOf = kept(({ people, clock, ids, files }): Transcript
   const doctor = people.byId(DEMO_IDS.doctor);
   if (!doctor) return [];
   return demoConsultations.map(({ patientId, daysAgo, approved, ...texts }) => {
-    const recorded_at = clock.ago(daysAgo * DAY);
+    const recorded_at = workdayAt(clock, -daysAgo, texts.service === "video" ? "13:15" : "14:30");
     return {
       ...texts,
       id: ids.next(),

@@ -12,10 +12,9 @@ function forgetfulness(id: string): number {
  * The backend keeps only today's doses: earlier days are made up, always in the same way. A medicine that was
  * added while it runs has no earlier days.
  */
-export function pastDosesTaken(id: string, medicine: string, doses: number, daysAgo: number) {
+export function pastDosesTaken(id: string, medicine: string, doses: number, day: number) {
   const place = demoMedicationsOf(id).findIndex(([name]) => name === medicine);
   if (place < 0) return undefined;
-  const isTaken = (_: unknown, dose: number) =>
-    (daysAgo * 7 + place * 4 + dose * 9) % 10 >= forgetfulness(id);
+  const isTaken = (_: unknown, dose: number) => (day * 7 + place * 4 + dose * 9) % 10 >= forgetfulness(id);
   return Array.from({ length: doses }).filter(isTaken).length;
 }

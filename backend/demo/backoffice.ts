@@ -15,7 +15,7 @@ export const demoImportedFile = {
 
 export const demoLeads = [
   {
-    daysAgo: 0.2,
+    daysAgo: 0,
     status: "new",
     name: "Inés Valcárcel",
     organization: "Clínica del Parque",

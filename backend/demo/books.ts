@@ -1,5 +1,8 @@
-export interface DemoMovement {
-  daysAgo: number;
+import type { Clock } from "../clock";
+import { workdayAt } from "./when";
+
+interface DemoMovement {
+  occurred_at: string;
   type: "income" | "expense" | "commission" | "refund";
   amount: number;
   description: string;
@@ -16,7 +19,7 @@ export interface DemoMovement {
 }
 
 type Row = [
-  daysAgo: number,
+  day: number,
   type: DemoMovement["type"],
   amount: number,
   description: string,
@@ -26,8 +29,9 @@ type Row = [
 
 const transfer = { source: "bank_transfer", payment_method: "bank_transfer" } as const;
 
+/** So many days ago. */
 const latest: Row[] = [
-  [0, "income", 70, "Consulta de Nuria Campos", "in_person"],
+  [0, "income", 60, "Consulta de Nuria Campos", "in_person"],
   [
     0,
     "expense",
@@ -42,8 +46,8 @@ const latest: Row[] = [
       receipt: "factura-alcores.pdf",
     },
   ],
-  [1, "income", 50, "Videoconsulta de Antonio Ruiz", "video", { status: "pending" }],
-  [2, "income", 50, "Videoconsulta de Julián Soto", "video", { status: "cancelled" }],
+  [2, "income", 40, "Videoconsulta de Lucía Fernández", "video", { status: "pending" }],
+  [2, "income", 40, "Videoconsulta de Julián Soto", "video", { status: "cancelled" }],
   [3, "income", 65, "Segunda opinión desde Miami", "video", { currency: "USD", source: "external" }],
   [4, "commission", 12.45, "Comisión del datáfono", "services"],
   [6, "refund", 24.9, "Devolución de un tensiómetro", "other_income"],
@@ -51,30 +55,34 @@ const latest: Row[] = [
   [9, "income", 180, "Informe para la aseguradora", "other_income", { ...transfer, status: "pending" }],
 ];
 
-const everyMonth = [0, 1, 2, 3, 4, 5].flatMap((month): Row[] => [
-  [month * 30 + 5, "income", 2380 - month * 140 + (month % 2) * 350, "Consultas del mes", "in_person"],
-  [month * 30 + 7, "income", 950 - month * 100, "Videoconsultas del mes", "video", { source: "external" }],
-  [
-    month * 30 + 10,
-    "expense",
-    780,
-    "Alquiler de la consulta",
-    "rent",
-    { ...transfer, supplier_name: "Fincas Olmeda" },
-  ],
-  [month * 30 + 12, "expense", 320 + (month % 3) * 85.5, "Auxiliar de enfermería", "staff", transfer],
-]);
+/** By the day of the month. Some fall due on the first, so that no month opens on empty books. */
+const monthly = (monthsAgo: number): Row[] => [
+  [1, "income", 950 - monthsAgo * 100, "Liquidación de las videoconsultas", "video", { source: "external" }],
+  [1, "expense", 780, "Alquiler de la consulta", "rent", { ...transfer, supplier_name: "Fincas Olmeda" }],
+  [3, "income", 2380 - monthsAgo * 140 + (monthsAgo % 2) * 350, "Liquidación de las consultas", "in_person"],
+  [5, "expense", 320 + (monthsAgo % 3) * 85.5, "Auxiliar de enfermería", "staff", transfer],
+];
 
-export const demoMovements: DemoMovement[] = [...latest, ...everyMonth].map(
-  ([daysAgo, type, amount, description, category, more]) => ({
-    daysAgo,
-    type,
-    amount,
-    description,
-    category,
-    ...more,
-  }),
-);
+const movement = ([, type, amount, description, category, more]: Row, occurred_at: string): DemoMovement => ({
+  occurred_at,
+  type,
+  amount,
+  description,
+  category,
+  ...more,
+});
+
+export function demoMovements(clock: Clock): DemoMovement[] {
+  const [year = 0, month = 0] = clock.today().split("-").map(Number);
+  const dayIn = (monthsAgo: number, day: number) =>
+    new Date(Date.UTC(year, month - 1 - monthsAgo, day)).toISOString().slice(0, 10);
+  return [
+    ...latest.map((row) => movement(row, workdayAt(clock, -row[0], "08:00", true))),
+    ...[0, 1, 2, 3, 4, 5].flatMap((monthsAgo) =>
+      monthly(monthsAgo).map((row) => movement(row, clock.at(dayIn(monthsAgo, row[0]), "00:00"))),
+    ),
+  ].filter(({ occurred_at }) => occurred_at <= clock.stamp());
+}
 
 export const demoInvoices: [
   daysAgo: number,
@@ -83,7 +91,7 @@ export const demoInvoices: [
   price: string,
   paid: boolean,
 ][] = [
-  [12, "Lucía Fernández Ortega", "Revisión anual", "70", true],
+  [12, "Lucía Fernández Ortega", "Revisión anual", "60", true],
   [9, "Mutua del Guadiela", "Informe médico", "180", false],
 ];
 

@@ -1,14 +1,13 @@
 import { DEMO_IDS } from "./people";
+import type { When } from "./when";
 
 interface DemoLine {
   from: "doctor" | "patient";
-  minutesAgo: number;
+  when: When;
   text?: string;
   attached?: "file" | "audio";
   unread?: true;
 }
-
-const DAY = 24 * 60;
 
 /** What the demonstration doctor and her patients have written. */
 export const demoConversations: { patientId: string; lines: DemoLine[] }[] = [
@@ -17,18 +16,18 @@ export const demoConversations: { patientId: string; lines: DemoLine[] }[] = [
     lines: [
       {
         from: "patient",
-        minutesAgo: 2 * DAY + 50,
+        when: [2, "12:40", "workday"],
         text: "Buenos días, doctora. Llevo unos días con tos y me duele la garganta. ¿Podríamos hablar?",
       },
-      { from: "doctor", minutesAgo: 2 * DAY + 15, text: "[Videollamada médica iniciada]" },
-      { from: "doctor", minutesAgo: 2 * DAY, text: "[Videollamada finalizada]" },
-      { from: "doctor", minutesAgo: DAY + 1, attached: "file" },
-      { from: "doctor", minutesAgo: DAY, text: "Te dejo la pauta por escrito, Lucía. ¿Cómo va esa tos?" },
-      { from: "patient", minutesAgo: 42, text: "[Mensaje de Voz]", attached: "audio" },
-      { from: "patient", minutesAgo: 40, text: "Mucho mejor, gracias. ¿Sigo con el paracetamol?" },
+      { from: "doctor", when: [2, "13:15", "workday"], text: "[Videollamada médica iniciada]" },
+      { from: "doctor", when: [2, "13:30", "workday"], text: "[Videollamada finalizada]" },
+      { from: "doctor", when: [1, "15:04"], attached: "file" },
+      { from: "doctor", when: [1, "15:05"], text: "Te dejo la pauta por escrito, Lucía. ¿Cómo va esa tos?" },
+      { from: "patient", when: 42, text: "[Mensaje de Voz]", attached: "audio" },
+      { from: "patient", when: 40, text: "Mucho mejor, gracias. ¿Sigo con el paracetamol?" },
       {
         from: "doctor",
-        minutesAgo: 12,
+        when: 12,
         text: "Solo si te molesta. Si aparece fiebre, escríbeme.",
         unread: true,
       },
@@ -39,18 +38,22 @@ export const demoConversations: { patientId: string; lines: DemoLine[] }[] = [
     lines: [
       {
         from: "doctor",
-        minutesAgo: DAY - 30,
+        when: [1, "15:10", "workday"],
         text: "Antonio, apunte la tensión cada mañana durante esta semana.",
       },
-      { from: "patient", minutesAgo: 95, text: "Hoy me ha salido 152 y 88.", unread: true },
-      { from: "patient", minutesAgo: 94, text: "¿Me tomo la pastilla igual que siempre?", unread: true },
+      { from: "patient", when: 95, text: "Hoy me ha salido 147 y 84.", unread: true },
+      { from: "patient", when: 94, text: "¿Me tomo la pastilla igual que siempre?", unread: true },
     ],
   },
   {
     patientId: DEMO_IDS.mother,
     lines: [
-      { from: "doctor", minutesAgo: 6 * DAY, text: "Carmen, ya tiene renovada la receta del calcio." },
-      { from: "patient", minutesAgo: 6 * DAY - 70, text: "Muchas gracias, doctora." },
+      {
+        from: "doctor",
+        when: [6, "14:20", "workday"],
+        text: "Carmen, ya tiene renovada la receta del calcio.",
+      },
+      { from: "patient", when: [6, "15:30", "workday"], text: "Muchas gracias, doctora." },
     ],
   },
 ];

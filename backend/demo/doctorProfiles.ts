@@ -28,7 +28,7 @@ export const demoDoctorProfiles: Record<string, DemoProfile> = {
       medical_license: "282811507",
       years_of_experience: 14,
       professional_college: "Colegio de Médicos de Madrid",
-      insurance_company: "Mutua Alborada, Vidamar Salud",
+      insurance_company: "Vidamar Salud, Brisalud, Previsora del Sur, Mutua Almenara",
       google_maps_url: ELENAS_LINK,
       languages: ["Español", "Inglés"],
       professional_description:
@@ -69,7 +69,7 @@ export const demoDoctorProfiles: Record<string, DemoProfile> = {
     details: {
       date_of_birth: "1989-11-02",
       country: "España",
-      phone: "+34 600 777 888",
+      phone: "+34 600 888 999",
       address: "Calle de la Paz 12",
       city: "Valencia",
       latitude: 39.4734,

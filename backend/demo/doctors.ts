@@ -19,6 +19,7 @@ export const specialties = named([
   "Urology",
   "Internal Medicine",
   "Geriatrics",
+  "Nephrology",
 ]);
 export const insuranceCompanies = named([
   "Mutua Alborada",
@@ -184,4 +185,47 @@ export const demoDoctors: DemoDoctor[] = [
     price: 60,
     bio: "Para quien tiene varias enfermedades a la vez, o un síntoma al que nadie ha puesto nombre.",
   },
+  {
+    name: "Álvaro Cuesta Ferrer",
+    specialty: "Ophthalmology",
+    city: "Valencia",
+    address: "Gran Vía del Marqués del Turia 52",
+    at: [39.4659, -0.3682],
+    clinic: "Clínica Ocular Turia",
+    speaks: ["es", "ca"],
+    years: 18,
+    modality: "in_person",
+    price: 55,
+    bio: "Cataratas, glaucoma y revisión del fondo de ojo en personas con diabetes.",
+  },
+  {
+    name: "Pilar Andreu Gil",
+    specialty: "Nephrology",
+    city: "Madrid",
+    address: "Calle de Arturo Soria 105",
+    at: [40.4511, -3.6512],
+    clinic: "Nefrología Arturo Soria",
+    speaks: ["es", "en"],
+    years: 20,
+    modality: "both",
+    price: 70,
+    bio: "Cuido el riñón de quien tiene hipertensión o diabetes, para que la diálisis quede lejos.",
+  },
+  {
+    name: "Leire Etxarri Sanz",
+    specialty: "Pulmonology",
+    city: "Bilbao",
+    address: "Alameda de Urquijo 44",
+    at: [43.2603, -2.9371],
+    clinic: "Neumología Urquijo",
+    speaks: ["es", "fr"],
+    years: 13,
+    modality: "both",
+    price: 60,
+    bio: "Asma, EPOC, apnea del sueño y ayuda para dejar de fumar.",
+  },
 ];
+
+/** Each doctor attends in the morning and in the afternoon by turns. `place` is that in the list; 0 is Monday. */
+export const demoHoursOf = (place: number, weekday: number): [from: string, until: string] =>
+  (weekday + place) % 2 === 0 ? ["09:00", "13:00"] : ["16:00", "19:30"];

@@ -23,7 +23,7 @@ const documents: Record<string, DemoDocument[]> = {
 
 - **TSH**, algo alta. Es la hormona que regula la tiroides.
 - **Colesterol LDL**, algo alto.
-- **Vitamina D**, baja. Es frecuente al final del invierno.
+- **Vitamina D**, baja. Es frecuente cuando se toma poco el sol.
 
 Nada de lo que pone el informe pide acudir a urgencias. Coméntalo con tu médico en la próxima consulta.`,
         hallazgos: ["TSH ligeramente elevada", "Colesterol LDL por encima del rango", "Vitamina D baja"],
@@ -127,7 +127,7 @@ Nada de lo que pone el informe pide acudir a urgencias. Coméntalo con tu médic
       titulo: "Densitometría ósea",
       medico: "Hospital del Norte",
       category: "informe",
-      daysAgo: 75,
+      daysAgo: 6,
       analysis_result: {
         resumen: "Osteoporosis en la columna lumbar y osteopenia en la cadera.",
         diagnosticos: ["Osteoporosis"],

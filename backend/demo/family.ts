@@ -1,4 +1,6 @@
+import type { KioskCallLogEntry } from "@/family/care/api";
 import { DEMO_IDS } from "./people";
+import type { When } from "./when";
 
 /** Where every kiosk of the demonstration stands. */
 export const DEMO_HOME = { lat: 40.4318, lng: -3.7009 };
@@ -17,9 +19,10 @@ export const demoKioskSettings = {
   ring_volume: 9,
 };
 
+/** The first has no hour of its own: it was raised a few minutes ago, by day or by night. */
 export const demoAlerts = [
   {
-    minutesAgo: 6,
+    when: undefined,
     kind: "sos",
     source: "kiosk",
     calls: [
@@ -28,14 +31,14 @@ export const demoAlerts = [
     ],
   },
   {
-    minutesAgo: 4_420,
+    when: [3, "17:45"] as When,
     kind: "fall",
     source: "kiosk",
     resolution: "cancelled",
     calls: [{ result: "cancelled" }],
   },
   {
-    minutesAgo: 17_100,
+    when: [12, "10:20"] as When,
     kind: "sos",
     source: "alexa",
     resolution: "helped",
@@ -43,23 +46,23 @@ export const demoAlerts = [
   },
 ] as const;
 
-export const demoCallLog = [
+export const demoCallLog: (Omit<KioskCallLogEntry, "id" | "started_at"> & { when: When })[] = [
   {
-    minutesAgo: 95,
+    when: 70,
     name: "Pablo",
     number: "+34 600 777 888",
     direction: "in",
     answered: true,
     duration_s: 412,
   },
-  { minutesAgo: 310, direction: "in", blocked: true },
+  { when: 115, direction: "in", blocked: true },
   {
-    minutesAgo: 1_500,
+    when: [1, "13:05"],
     name: "Marta",
     number: "+34 600 333 444",
     direction: "out",
     answered: true,
     duration_s: 48,
   },
-  { minutesAgo: 2_950, name: "Centro de salud", number: "+34 910 000 112", direction: "in" },
+  { when: [2, "09:50", "workday"], name: "Centro de salud", number: "+34 910 000 112", direction: "in" },
 ];

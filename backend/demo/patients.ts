@@ -28,6 +28,8 @@ interface DemoPatient {
   readings?: Series[];
 }
 
+export const CHILD_ID = "b7c41d20-93ea-4c55-8f1e-70a2d6e9b314";
+
 /** Patients of the demonstration doctor who have no account of their own. */
 export const demoPatients: DemoPatient[] = [
   {
@@ -64,10 +66,9 @@ export const demoPatients: DemoPatient[] = [
     readings: [["weight", 6, 71]],
   },
   {
-    id: "b7c41d20-93ea-4c55-8f1e-70a2d6e9b314",
+    id: CHILD_ID,
     fullName: "Hugo Sánchez Peña",
     profile: {
-      date_of_birth: "2019-05-22",
       gender: "Masculino",
       blood_type: "O+",
       height: "117",

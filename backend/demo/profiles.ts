@@ -1,8 +1,8 @@
 import type { PatientProfile } from "@/health/patientProfile";
-import { demoPatientOf } from "./patients";
+import { CHILD_ID, demoPatientOf } from "./patients";
 import { DEMO_IDS } from "./people";
 
-const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
+const profiles: Record<string, Partial<PatientProfile>> = {
   [DEMO_IDS.patient]: {
     date_of_birth: "1987-04-12",
     gender: "Femenino",
@@ -10,7 +10,7 @@ const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
     height: "165",
     weight: "62",
     organ_donor: "Sí",
-    insurance_provider: "Sanitas",
+    insurance_provider: "Vidamar Salud",
     allergies: "Penicilina",
     chronic_conditions: "Hipotiroidismo",
     current_medications: "Levotiroxina 50 mcg, vitamina D3",
@@ -22,10 +22,9 @@ const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
     blood_type: "O+",
     height: "170",
     weight: "68",
-    emergency_contact: "Pablo Ruiz, 600 444 333",
+    emergency_contact: "Pablo Ruiz, 600 777 888",
   },
   [DEMO_IDS.father]: {
-    date_of_birth: `${year - 83}-12-31`,
     gender: "Masculino",
     blood_type: "O-",
     height: "168",
@@ -45,10 +44,21 @@ const profilesIn = (year: number): Record<string, Partial<PatientProfile>> => ({
     chronic_conditions: "Osteoporosis, reflujo",
     emergency_contact: "Marta Ruiz, 600 333 444",
   },
-});
+};
 
-export const demoProfileOf = (id: string, now: Date) =>
-  profilesIn(now.getFullYear())[id] ?? demoPatientOf(id)?.profile;
+/** These stay as old as their story says, whatever the year. */
+const ageless: Record<string, [age: number, birthday: string]> = {
+  [DEMO_IDS.father]: [82, "03-14"],
+  [CHILD_ID]: [7, "05-22"],
+};
+
+export function demoProfileOf(id: string, today: string): Partial<PatientProfile> | undefined {
+  const profile = profiles[id] ?? demoPatientOf(id)?.profile;
+  if (!ageless[id]) return profile;
+  const [age, birthday] = ageless[id];
+  const year = Number(today.slice(0, 4)) - age - (today.slice(5) < birthday ? 1 : 0);
+  return { ...profile, date_of_birth: `${year}-${birthday}` };
+}
 
 /** Only the father has a history PIN from the start. */
 export const demoPinOf = (id: string): string | undefined => (id === DEMO_IDS.father ? "1234" : undefined);

@@ -1,5 +1,8 @@
+import { type Clock, timeAfter } from "../clock";
+import { hasDemoKiosk } from "./family";
 import { demoPatientOf, type Series } from "./patients";
 import { DEMO_IDS } from "./people";
+import { daysAgoAt } from "./when";
 
 const readings: Record<string, Series[]> = {
   [DEMO_IDS.patient]: [
@@ -15,9 +18,11 @@ const readings: Record<string, Series[]> = {
 };
 
 const sources = ["app", "app", "kiosk", "voice"] as const;
+/** Everybody measures within twenty minutes of these, after getting up. */
+const from = { weight: "07:30", glucose: "07:40", blood_pressure: "08:00" };
 
 /** Values that swing around a middle, always the same ones, over the last 80 days. */
-function series([kind, count, value1, value2]: Series) {
+function series(clock: Clock, id: string, [kind, count, value1, value2]: Series) {
   return Array.from({ length: count }, (_, place) => {
     const swing = Math.sin(place * 2.4) + Math.sin(place * 0.7) / 2;
     const first =
@@ -27,11 +32,15 @@ function series([kind, count, value1, value2]: Series) {
       kind,
       value1: first,
       value2: second,
-      source: sources[place % 4]!,
-      hoursAgo: 3 + value1 / 20 + (place * 80 * 24) / count,
+      source: hasDemoKiosk(id) ? sources[place % 4]! : ("app" as const),
+      measured_at: daysAgoAt(
+        clock,
+        Math.floor((place * 80) / count),
+        timeAfter(from[kind], (value1 + place * 7) % 20),
+      ),
     };
   });
 }
 
-export const demoReadingsOf = (id: string) =>
-  (readings[id] ?? demoPatientOf(id)?.readings ?? []).flatMap(series);
+export const demoReadingsOf = (clock: Clock, id: string) =>
+  (readings[id] ?? demoPatientOf(id)?.readings ?? []).flatMap((one) => series(clock, id, one));

@@ -15,15 +15,12 @@ export const demoReferrals: Record<string, SmartReferral> = {
     recommended_specialty: "Cardiología",
     reason: "Revisión de la anticoagulación con filtrado glomerular de 54 ml/min.",
     matched_keywords: ["fibrilación auricular", "anticoagulación"],
-    available_specialists: [specialist(21, "Clara Bosch Vives", "Cardiología", "Madrid", "doctora-base.png")],
+    available_specialists: [specialist(12, "Clara Bosch Vives", "Cardiología", "Madrid", "doctora-base.png")],
   },
   "2e95c0d7-8f36-4ab1-90cc-41b7e8a6f3d5": {
     recommended_specialty: "Nefrología",
     reason: "Descenso del filtrado glomerular a 33 ml/min con potasio en el límite alto.",
     matched_keywords: ["filtrado glomerular", "creatinina", "potasio"],
-    available_specialists: [
-      specialist(31, "Pilar Andreu Gil", "Nefrología", "Madrid", "doctora-base.png"),
-      specialist(32, "Tomás Riera Font", "Nefrología", "Alcalá de Henares", "doctor_portrait.png"),
-    ],
+    available_specialists: [specialist(22, "Pilar Andreu Gil", "Nefrología", "Madrid", "doctora-base.png")],
   },
 };

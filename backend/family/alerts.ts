@@ -3,6 +3,7 @@ import type { FamilyAlert } from "@/family/care/api";
 import { type Api, accountOf, refuse, type Wire } from "../api";
 import { MINUTE } from "../clock";
 import { DEMO_HOME, demoAlerts, hasDemoKiosk } from "../demo/family";
+import { momentOf } from "../demo/when";
 import { kept } from "../kept";
 import type { Person } from "../people";
 import { relativesOf } from "./care";
@@ -11,10 +12,10 @@ type Alert = Wire<Omit<FamilyAlert, "patient_id">> & { created_at: string; taken
 
 /** Newest first. */
 export const alertsOf = kept(({ ids, clock }, person: Person): Alert[] =>
-  (hasDemoKiosk(person.id) ? demoAlerts : []).map(({ minutesAgo, ...alert }) => ({
+  (hasDemoKiosk(person.id) ? demoAlerts : []).map(({ when, ...alert }) => ({
     ...alert,
     id: ids.next(),
-    created_at: clock.ago(minutesAgo * MINUTE),
+    created_at: when ? momentOf(clock, when) : clock.ago(6 * MINUTE),
     maps_url: `${HOSTS.googlePages}/maps/search/?api=1&query=${DEMO_HOME.lat},${DEMO_HOME.lng}`,
   })),
 );

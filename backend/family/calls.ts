@@ -1,8 +1,8 @@
 import type { FamilyCall } from "@/family/calls/api";
 import type { KioskCallLogEntry } from "@/family/care/api";
 import { type Api, type Ask, accountOf, refuse, type Wire } from "../api";
-import { MINUTE } from "../clock";
 import { demoCallLog, hasDemoKiosk } from "../demo/family";
+import { momentOf } from "../demo/when";
 import { kept } from "../kept";
 import type { Person } from "../people";
 import { newVideoRoom } from "../videoRooms";
@@ -23,6 +23,16 @@ interface Call {
 /** The tablet that this backend plays answers after this long. */
 const ANSWERS_AFTER_MS = 4000;
 const RINGS_FOR_MS = 45_000;
+
+/** The telephone calls of a person's kiosk, newest first. */
+const callLogOf = kept(
+  ({ clock }, person: Person): Wire<KioskCallLogEntry[]> =>
+    (hasDemoKiosk(person.id) ? demoCallLog : []).map(({ when, ...call }, place) => ({
+      ...call,
+      id: place + 1,
+      started_at: momentOf(clock, when),
+    })),
+);
 
 const allCalls = kept((): Call[] => []);
 
@@ -47,15 +57,7 @@ const told = ({ id, room_url, status, patient }: Call) =>
 const isCalled = (c: Ask, call: Call) => accountOf(c) === (call.fromKiosk ? call.caregiver : call.patient);
 
 export function callRoutes(api: Api) {
-  api.get("/api/family/calls/:patient", (c) =>
-    c.json(
-      (hasDemoKiosk(caredFor(c).id) ? demoCallLog : []).map(({ minutesAgo, ...call }, place) => ({
-        ...call,
-        id: place + 1,
-        started_at: c.var.clock.ago(minutesAgo * MINUTE),
-      })) satisfies Wire<KioskCallLogEntry[]>,
-    ),
-  );
+  api.get("/api/family/calls/:patient", (c) => c.json(callLogOf(c.var, caredFor(c))));
 
   // Either side starts a call here: a kiosk, signed in as its person, names one of their caregivers.
   api.post("/api/family/calls/:patient", (c) => {

@@ -1,8 +1,9 @@
 import type { KioskDevice, PairingCode } from "@/family/kiosk/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
-import { DAY, MINUTE } from "../clock";
+import { MINUTE } from "../clock";
 import { DEMO_PAIRING_CODE } from "../demo/codes";
 import { demoKioskSettings, hasDemoKiosk } from "../demo/family";
+import { daysAgoAt } from "../demo/when";
 import { kept } from "../kept";
 import type { Person } from "../people";
 import type { Services } from "../services";
@@ -20,7 +21,7 @@ interface Kiosks {
 
 const kiosksOf = kept(({ ids, clock }, person: Person): Kiosks => {
   if (!hasDemoKiosk(person.id)) return { devices: [], settings: null };
-  const tablet = { id: ids.next(), device_name: "Tableta del salón", created_at: clock.ago(94 * DAY) };
+  const tablet = { id: ids.next(), device_name: "Tableta del salón", created_at: daysAgoAt(clock, 94) };
   return { devices: [tablet], settings: structuredClone(demoKioskSettings) };
 });
 
@@ -45,7 +46,7 @@ export const hasKiosk = (services: Services, person: Person) => devicesOf(servic
 
 /** The battery runs down through the day, and charges at night. */
 export function batteryOf({ clock }: Services) {
-  const hour = clock.now().getHours();
+  const hour = Number(clock.timeOf().slice(0, 2));
   return hour < 8 ? { battery: 52 + 6 * hour, charging: true } : { battery: 124 - 3 * hour, charging: false };
 }
 

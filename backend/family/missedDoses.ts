@@ -1,17 +1,18 @@
 import type { MissedDoseAlert } from "@/session/familyProfile";
 import { type Api, accountOf, type Wire } from "../api";
+import { minutesOf } from "../clock";
 import { medicationsOf } from "../patient/record/medications";
 
 export function missedDoseRoutes(api: Api) {
   api.get("/api/caregiver/medication-alerts", (c) => {
-    const now = c.var.clock.now();
+    const now = minutesOf(c.var.clock.timeOf());
     const alerts = accountOf(c).relatives.flatMap(({ id, relationship }) => {
       const person = c.var.people.byId(id);
       if (!person) return [];
       return medicationsOf(c.var, person).flatMap((medication) =>
         medication.doses.flatMap(({ time, taken }) => {
           if (!time) return [];
-          const minutes = minutesSince(time, now);
+          const minutes = now - minutesOf(time);
           if (taken || minutes < 60 || medication.as_needed) return [];
           return {
             patient_id: person.id,
@@ -28,9 +29,4 @@ export function missedDoseRoutes(api: Api) {
     });
     return c.json({ alerts: alerts satisfies Wire<MissedDoseAlert[]> });
   });
-}
-
-function minutesSince(time: string, now: Date): number {
-  const [hours = 0, minutes = 0] = time.split(":").map(Number);
-  return now.getHours() * 60 + now.getMinutes() - (hours * 60 + minutes);
 }

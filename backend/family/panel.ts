@@ -43,7 +43,7 @@ function activityOf(services: Services, person: Person) {
       type: "medication",
       title: `Tomó ${medication.medication_name}`,
       description: medication.dosage,
-      date: new Date(`${services.clock.today()}T${taken_time}`).toISOString(),
+      date: services.clock.at(services.clock.today(), taken_time!),
     }));
   const readings = readingsOf(services, person)
     .filter(({ measured_at }) => measured_at > services.clock.ago(7 * DAY))
@@ -70,7 +70,7 @@ function stateOf(services: Services, person: Person) {
     location_sharing: sharing,
     outside_zone: outside,
     usual_start: settledIn ? "08:15" : null,
-    checkin_answer: settledIn ? ("good" as const) : null,
+    checkin_answer: settledIn && services.clock.timeOf() > "10:00" ? ("good" as const) : null,
     doses_taken: doses.filter(({ taken }) => taken).length,
     doses_expected: doses.length,
     alerts_24h: alertsWithin(services, person, DAY),

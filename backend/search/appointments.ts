@@ -1,7 +1,9 @@
 import type { Appointment as AppointmentRecord } from "@/listing/appointment/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
-import { DAY } from "../clock";
+import { DAY, timeAfter, weekdayOf } from "../clock";
 import { demoAppointments } from "../demo/appointments";
+import { demoHoursOf } from "../demo/doctors";
+import { workdayAt } from "../demo/when";
 import { timesWrittenDown } from "../doctor/practice/agenda";
 import { exceptionsOf, type Listing, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
@@ -9,7 +11,7 @@ import type { Person } from "../people";
 import type { Services } from "../services";
 import { oneOf } from "../shapes";
 import { listingNamed } from "./published";
-import { instantAt, minutesOf, slotsOf } from "./slots";
+import { slotsOf } from "./slots";
 
 type Status = "pending" | "confirmed" | "completed" | "cancelled" | "no_show";
 
@@ -25,28 +27,22 @@ export interface Appointment {
 }
 
 export const appointmentsOf = kept((services): Appointment[] =>
-  demoAppointments.flatMap(([patientId, doctor, days, time, modality, status, reason]) => {
+  demoAppointments.flatMap(([patientId, doctor, days, turn, modality, status, reason]) => {
     const patient = services.people.byId(patientId);
     if (!patient) return [];
+    const timeOn = (day: string) => timeAfter(demoHoursOf(doctor, weekdayOf(day))[0], turn * 30);
     return {
       id: services.ids.next(),
       listing: listingsOf(services)[doctor]!,
       patient,
       status,
       modality,
-      scheduled_at: onWorkday(services.clock.now(), days, time),
+      scheduled_at: workdayAt(services.clock, days, timeOn),
       reason,
       cancellation_reason: status === "cancelled" ? "No puedo ir ese día." : null,
     };
   }),
 );
-
-function onWorkday(now: Date, days: number, time: string): string {
-  const date = new Date(now);
-  date.setDate(date.getDate() + days);
-  if (days !== 0) while (date.getDay() % 6 === 0) date.setDate(date.getDate() + Math.sign(days));
-  return instantAt(date.toLocaleDateString("sv"), minutesOf(time), "Europe/Madrid").toISOString();
-}
 
 const endOf = ({ scheduled_at, listing }: Appointment) =>
   new Date(Date.parse(scheduled_at) + listing.appointment_duration_minutes * 60_000).toISOString();

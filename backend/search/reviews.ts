@@ -1,8 +1,8 @@
 import type { RatingSummary } from "@/listing/reviews/api";
 import { type Api, type Ask, accountOf, bodyOf, patientOf, refuse, type Wire } from "../api";
-import { DAY } from "../clock";
 import { demoDoctors } from "../demo/doctors";
-import { demoReviews } from "../demo/reviews";
+import { demoReviewsOf } from "../demo/reviews";
+import { daysAgoAt } from "../demo/when";
 import { type Listing, listingOfDoctor, listingsOf } from "../doctor/profile/listings";
 import { kept } from "../kept";
 import type { Person } from "../people";
@@ -26,16 +26,16 @@ const allReviews = kept((services): Review[] =>
   listingsOf(services)
     .slice(0, demoDoctors.length)
     .flatMap((listing, doctor) =>
-      demoReviews.slice(0, 1 + (doctor % 4)).map(([patient_name, rating, comment, reply], place) => ({
+      demoReviewsOf(doctor).map(([patient_name, rating, comment, reply], place) => ({
         id: services.ids.next(),
         listing,
         appointment_id: null,
         patient_name,
         rating,
         comment,
-        created_at: services.clock.ago((doctor * 3 + place * 17 + 5) * DAY),
+        created_at: daysAgoAt(services.clock, doctor * 3 + place * 17 + 5, "19:40"),
         doctor_reply: reply,
-        doctor_replied_at: reply && services.clock.ago((doctor * 3 + place * 17 + 4) * DAY),
+        doctor_replied_at: reply && daysAgoAt(services.clock, doctor * 3 + place * 17 + 4, "14:10"),
       })),
     ),
 );

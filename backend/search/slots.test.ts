@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
+import { instantAt } from "../clock";
 import type { Exception, Listing } from "../doctor/profile/listings";
-import { instantAt, slotsOf } from "./slots";
+import { slotsOf } from "./slots";
 
 const monday = { weekday: 0, start_time: "09:00", end_time: "10:30", modality: "video" };
 const doctor = (block = {}) =>

@@ -1,6 +1,5 @@
+import { instantAt, MINUTE, minutesOf } from "../clock";
 import type { Exception, Listing, Modality } from "../doctor/profile/listings";
-
-const MINUTE = 60_000;
 
 interface Period {
   start_at: string;
@@ -71,18 +70,4 @@ function sessionsOn(noon: Date, { listing, exceptions }: Agenda): Session[] {
     }))
     .filter(({ from }) => at(0) <= from && from < at(24 * 60));
   return [...weekly, ...extra];
-}
-
-export function minutesOf(time: string): number {
-  const [hours = 0, minutes = 0] = time.split(":").map(Number);
-  return hours * 60 + minutes;
-}
-
-/** The instant at which the clocks of a time zone show this many minutes after midnight. */
-export function instantAt(date: string, minutes: number, timeZone: string): Date {
-  const asUtc = Date.parse(`${date}T00:00:00Z`) + minutes * MINUTE;
-  const offsetAt = (instant: number) =>
-    Date.parse(`${new Date(instant).toLocaleString("sv", { timeZone }).replace(" ", "T")}Z`) - instant;
-  // The first guess may lie on the other side of a change of the clocks.
-  return new Date(asUtc - offsetAt(asUtc - offsetAt(asUtc)));
 }

@@ -1,9 +1,6 @@
 import { pass } from "../family/relatives";
 import { expect, test } from "../fixture";
 
-// The stand-in tells the hour of a dose by its own zone, so the family lives there.
-test.use({ timezoneId: Intl.DateTimeFormat().resolvedOptions().timeZone });
-
 test("a father's dose is missed; his daughter sees the alert, opens his plan and marks it", async ({
   page,
   backend,
@@ -11,7 +8,7 @@ test("a father's dose is missed; his daughter sees the alert, opens his plan and
   secondPerson,
 }) => {
   // His pill of eight o'clock is still in its box, but not yet an hour late.
-  const evening = new Date(new Date().setHours(20, 30, 0, 0));
+  const evening = new Date("2026-03-25T20:30:00+01:00");
   backend.setClock(evening);
   await page.clock.install({ time: evening });
   const firstCheck = page.waitForResponse("**/api/caregiver/medication-alerts");

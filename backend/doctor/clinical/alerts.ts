@@ -1,7 +1,7 @@
 import type { AlertResult, MedicalAlert } from "@/doctor/clinical/alerts/api";
 import { type Api, type Ask, accountOf, bodyOf, refuse } from "../../api";
-import { DAY } from "../../clock";
 import { demoAlertsOf } from "../../demo/alerts";
+import { daysAgoAt } from "../../demo/when";
 import { kept } from "../../kept";
 import { evidenceOn } from "../../patient/assistant/evidence";
 import type { Person } from "../../people";
@@ -27,7 +27,7 @@ const deskOf = kept((services, doctor: Person) => {
   const alerts: MedicalAlert[] = demoAlertsOf(doctor.id).map(({ daysAgo, ...alert }) => ({
     ...alert,
     id: services.ids.next(),
-    created_at: services.clock.ago(daysAgo * DAY),
+    created_at: daysAgoAt(services.clock, daysAgo),
   }));
   const results = alerts.flatMap((alert) => resultsOf(services, alert));
   return {

@@ -1,11 +1,11 @@
 import type { ManualAppointment } from "@/doctor/practice/agenda/agenda";
 import { type Api, type Ask, accountOf, bodyOf, refuse } from "../../api";
-import { DAY, MINUTE } from "../../clock";
+import { instantAt, MINUTE, minutesOf } from "../../clock";
 import { demoManualAppointments } from "../../demo/agenda";
 import { DEMO_IDS } from "../../demo/people";
+import { workdayAt } from "../../demo/when";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
-import { instantAt, minutesOf } from "../../search/slots";
 import type { Services } from "../../services";
 import { oneOf } from "../../shapes";
 import type { Listing } from "../profile/listings";
@@ -22,7 +22,9 @@ const writtenBy = kept(({ clock }, doctor: Person): Written[] =>
     ([patient_name, days, appointment_time, appointment_type, status, reason], place) => ({
       id: place + 1,
       patient_name,
-      appointment_date: new Date(clock.ago(-days * DAY)).toLocaleDateString("sv"),
+      appointment_date: clock.dayOf(
+        workdayAt(clock, days, appointment_time, days < 0 || status === "completada"),
+      ),
       appointment_time,
       duration_minutes: 30,
       appointment_type,

@@ -1,9 +1,9 @@
 import type { Invoice, InvoiceDraft, InvoiceParty, InvoiceProfile } from "@/doctor/practice/invoices/api";
 import { invoiceTotals } from "@/doctor/practice/invoices/totals";
 import { type Api, type Ask, accountOf, bodyOf, refuse } from "../../api";
-import { DAY } from "../../clock";
 import { DEMO_TAX_ID, demoInvoices } from "../../demo/books";
 import { DEMO_IDS } from "../../demo/people";
+import { workdayAt } from "../../demo/when";
 import { fileAnswer } from "../../files";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
@@ -28,16 +28,21 @@ const party = ({
 const asListed = (services: Services, doctor: Person) =>
   party({ name: doctor.fullName, email: doctor.email, address: listingOfDoctor(services, doctor)?.address });
 
-const numbered = ({ clock }: Services, count: number) =>
-  `${clock.now().getFullYear()}/${String(count).padStart(3, "0")}`;
+/** Each year counts its invoices from one. */
+const numbered = (day: string, count: number) => `${day.slice(0, 4)}/${String(count).padStart(3, "0")}`;
 
 /** The oldest first. */
-const invoicesOf = kept((services, doctor: Person): Issued[] =>
-  (doctor.id === DEMO_IDS.doctor ? demoInvoices : []).map(
-    ([daysAgo, name, description, unit_price, paid], place) => ({
+const invoicesOf = kept((services, doctor: Person): Issued[] => {
+  const days = demoInvoices.map(([daysAgo]) =>
+    services.clock.dayOf(workdayAt(services.clock, -daysAgo, "13:00")),
+  );
+  const countAt = (place: number) =>
+    days.slice(0, place + 1).filter((day) => day.slice(0, 4) === days[place]!.slice(0, 4)).length;
+  return (doctor.id === DEMO_IDS.doctor ? demoInvoices : []).map(
+    ([, name, description, unit_price, paid], place) => ({
       id: services.ids.next(),
-      invoice_number: numbered(services, place + 1),
-      issue_date: services.clock.ago(daysAgo * DAY).slice(0, 10),
+      invoice_number: numbered(days[place]!, countAt(place)),
+      issue_date: days[place]!,
       currency: "EUR",
       issuer: { ...asListed(services, doctor), nif: DEMO_TAX_ID },
       recipient: party({ name }),
@@ -49,8 +54,8 @@ const invoicesOf = kept((services, doctor: Person): Issued[] =>
       notes: "",
       movement_id: null,
     }),
-  ),
-);
+  );
+});
 
 export const ownInvoices = (c: Ask) => invoicesOf(c.var, accountOf(c, "doctor"));
 
@@ -115,9 +120,9 @@ export function invoiceRoutes(api: Api) {
 
   api.get("/api/accounting/invoice-profile", (c) => {
     let count = 1;
-    while (isTaken(c, numbered(c.var, count))) count += 1;
+    while (isTaken(c, numbered(c.var.clock.today(), count))) count += 1;
     return c.json({
-      next_number: numbered(c.var, count),
+      next_number: numbered(c.var.clock.today(), count),
       issuer: ownInvoices(c).at(-1)?.issuer ?? asListed(c.var, accountOf(c)),
     } satisfies InvoiceProfile);
   });

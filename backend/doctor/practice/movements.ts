@@ -1,7 +1,6 @@
 import type { ReceiptScan } from "@/doctor/practice/accounting/api";
 import type { AccountingMovement } from "@/doctor/practice/accounting/movements";
 import { type Api, type Ask, accountOf, bodyOf, countOf, formOf, refuse } from "../../api";
-import { DAY } from "../../clock";
 import { demoMovements, demoScan } from "../../demo/books";
 import { DEMO_IDS } from "../../demo/people";
 import { fileAnswer } from "../../files";
@@ -21,7 +20,7 @@ export const CURRENCY = oneOf("EUR", "USD");
 const LARGEST_RECEIPT = 10 * 1024 * 1024;
 
 const movementsOf = kept(({ ids, clock }, doctor: Person): Movement[] =>
-  (doctor.id === DEMO_IDS.doctor ? demoMovements : []).map(({ daysAgo, receipt, ...movement }) => {
+  (doctor.id === DEMO_IDS.doctor ? demoMovements(clock) : []).map(({ receipt, ...movement }) => {
     const paper = () => pdfOf(movement.supplier_name ?? "", [movement.description, `${movement.amount} €`]);
     return {
       id: ids.next(),
@@ -29,7 +28,6 @@ const movementsOf = kept(({ ids, clock }, doctor: Person): Movement[] =>
       status: "completed",
       currency: "EUR",
       ...movement,
-      occurred_at: clock.ago(daysAgo * DAY),
       receipts: receipt
         ? [{ id: ids.next(), file: new File([paper()], receipt, { type: "application/pdf" }) }]
         : [],

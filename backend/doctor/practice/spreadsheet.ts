@@ -35,7 +35,7 @@ export function spreadsheetRoutes(api: Api) {
   api.get("/api/accounting/export.xlsx", async (c) => {
     const book = ownMovements(c).map((movement) => ({
       ...movement,
-      date: new Date(movement.occurred_at).toLocaleDateString("sv"),
+      date: c.var.clock.dayOf(movement.occurred_at),
     }));
     const { date_from: from, date_to: to } = shaped(c.req.query(), { date_from: "date", date_to: "date" });
     if (!from || !to) refuse(422, "Elige un periodo.");

@@ -1,7 +1,13 @@
 import { type Ask, accountOf, refuse } from "../../api";
 import { demoDoctorProfiles } from "../../demo/doctorProfiles";
-import { type DemoDoctor, demoDoctors, insuranceCompanies, languages, specialties } from "../../demo/doctors";
-import type { Ids } from "../../ids";
+import {
+  type DemoDoctor,
+  demoDoctors,
+  demoHoursOf,
+  insuranceCompanies,
+  languages,
+  specialties,
+} from "../../demo/doctors";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 import type { Services } from "../../services";
@@ -66,8 +72,8 @@ export interface Listing {
 }
 
 /** The doctors whom patients find here. */
-export const listingsOf = kept(({ ids }): Listing[] =>
-  demoDoctors.map((doctor, place) => listingOf(ids, doctor, place)),
+export const listingsOf = kept((services): Listing[] =>
+  demoDoctors.map((doctor, place) => listingOf(services, doctor, place)),
 );
 
 /** Kept beside the listing, which anybody may read: why a doctor is away is their own matter. */
@@ -80,7 +86,7 @@ export const listingOfDoctor = (services: Services, doctor: Person) =>
 export const ownListing = (c: Ask): Listing =>
   listingOfDoctor(c.var, accountOf(c, "doctor")) ?? refuse(404, "Todavía no tienes perfil público.");
 
-function listingOf(ids: Ids, doctor: DemoDoctor, place: number): Listing {
+function listingOf({ ids, clock }: Services, doctor: DemoDoctor, place: number): Listing {
   const id = place + 11;
   const slug = slugOf(doctor.name);
   const modalities = doctor.modality === "both" ? (["video", "in_person"] as const) : [doctor.modality];
@@ -92,7 +98,7 @@ function listingOf(ids: Ids, doctor: DemoDoctor, place: number): Listing {
     avatar_url: null,
     specialties: specialties.filter(({ name }) => name === doctor.specialty),
     modality: doctor.modality,
-    timezone: "Europe/Madrid",
+    timezone: clock.zone,
     appointment_duration_minutes: 30,
     appointment_buffer_minutes: 0,
     rating: null,
@@ -112,10 +118,8 @@ function listingOf(ids: Ids, doctor: DemoDoctor, place: number): Listing {
     license_number: `2828${10_000 + id * 137}`,
     languages: languages.filter(({ code }) => doctor.speaks.includes(code)),
     insurance_companies: insuranceCompanies.filter((_, company) => (company + place) % 3 !== 0),
-    availability_schedules: [0, 1, 2, 3, 4].flatMap((weekday) =>
-      (weekday + place) % 2 === 0
-        ? [block(ids.next(), weekday, "09:00", "13:00", doctor.modality)]
-        : [block(ids.next(), weekday, "16:00", "19:30", doctor.modality)],
+    availability_schedules: [0, 1, 2, 3, 4].map((weekday) =>
+      block(ids.next(), weekday, ...demoHoursOf(place, weekday), doctor.modality),
     ),
     fees: modalities.map((modality) => ({
       modality,

@@ -5,8 +5,8 @@ import {
   givenLicence,
   type ProfileMedia,
 } from "@/doctor/profile/professionalProfile";
-import { DAY } from "../../clock";
 import { demoDoctorProfiles } from "../../demo/doctorProfiles";
+import { daysAgoAt } from "../../demo/when";
 import { kept } from "../../kept";
 import { pdfOf } from "../../pdf";
 import type { Person } from "../../people";
@@ -32,7 +32,7 @@ export const fileOf = kept((services, doctor: Person): DoctorFile => {
   const { ids, clock } = services;
   const demo = demoDoctorProfiles[doctor.id];
   const [first_name, ...surnames] = doctor.fullName.split(" ");
-  const created_at = clock.ago((demo?.daysAgo ?? 0) * DAY);
+  const created_at = demo ? daysAgoAt(clock, demo.daysAgo) : clock.stamp();
   const paper = (type: string, title: string) => {
     const pdf = pdfOf(title, [doctor.fullName, "Documento de demostración, sin validez."]);
     return mediaOf(services, type, new File([pdf], `${title}.pdf`, { type: "application/pdf" }));

@@ -16,7 +16,7 @@ export function copilotAnswer(services: Services, person: Person, question: stri
       kind: "doc",
       id: document.id,
       name: document.original_filename,
-      date: document.uploaded_at.slice(0, 10),
+      date: services.clock.dayOf(document.uploaded_at),
     };
   }
 

@@ -18,7 +18,7 @@ export function entryOf(services: Services, person: Person): Wire<DoctorPatient>
 /** A document as the patient's doctors read it. */
 export function clinicalDocument({ analysis_result: read, ...document }: StoredDocument) {
   const outOfRange = (read?.biomarcadores ?? []).filter(
-    ({ estado }) => estado === "alto" || estado === "bajo",
+    ({ estado }) => estado === "elevado" || estado === "bajo",
   );
   return {
     id: document.id,

@@ -8,6 +8,7 @@ import {
   type ConsensusTopics,
 } from "@/patient/assistant/evidence/consensus";
 import { type Api, accountOf, bodyOf, formOf, patientOf, refuse } from "../../api";
+import { dayAfter } from "../../clock";
 import { streamLines } from "../../streamed";
 import { medicationsOf } from "../record/medications";
 import { medicalProfileOf } from "../record/profile";
@@ -51,7 +52,7 @@ export function consensusRoutes(api: Api) {
 
   api.get("/api/consensus/trials", (c) => {
     accountOf(c);
-    return c.json(trialsFor(c.req.query("condition") ?? ""));
+    return c.json(trialsFor(c.var.clock.today(), c.req.query("condition") ?? ""));
   });
 
   api.get("/api/consensus/more", (c) => {
@@ -59,7 +60,7 @@ export function consensusRoutes(api: Api) {
     const subject = subjectOf(c.req.query("q") ?? "");
     return c.json({
       news: { points: subject ? newsPoints : [] },
-      trials: trialsFor(subject),
+      trials: trialsFor(c.var.clock.today(), subject),
     } satisfies ConsensusMoreAnswer);
   });
 
@@ -109,7 +110,7 @@ const newsPoints = [
 ];
 
 /** Trials with centres in Spain for what is common, abroad for the rest. */
-function trialsFor(condition: string): ClinicalTrialList {
+function trialsFor(today: string, condition: string): ClinicalTrialList {
   if (!condition || /reflujo/i.test(condition)) return { trials: [] };
   const nearby = /tiroid|hipertensi|tensi[oó]n|diabetes|levotiroxina/i.test(condition);
   const trial = (number: number, details: Pick<ClinicalTrial, "title" | "what" | "phase" | "updated">) => ({
@@ -125,13 +126,13 @@ function trialsFor(condition: string): ClinicalTrialList {
         title: `Una toma semanal en lugar de una diaria. Tema: ${condition}`,
         what: "Compara si tomar el tratamiento una vez por semana funciona igual de bien que cada día.",
         phase: "PHASE3",
-        updated: "2026-01-14",
+        updated: dayAfter(today, -38),
       }),
       trial(2, {
         title: `Un medicamento nuevo para quien no mejora con el habitual. Tema: ${condition}`,
         what: "Prueba si un medicamento nuevo es seguro y alivia los síntomas.",
         phase: "PHASE2",
-        updated: "2025-11-03",
+        updated: dayAfter(today, -110),
       }),
     ],
   };

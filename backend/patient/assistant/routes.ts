@@ -1,7 +1,7 @@
 import type { AssistantMessage, ChatSession } from "@/patient/assistant/chat/conversation";
 import { type Api, bodyOf, patientOf, refuse, type Wire } from "../../api";
-import { HOUR } from "../../clock";
 import { demoQuestions } from "../../demo/questions";
+import { momentOf } from "../../demo/when";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 import type { Services } from "../../services";
@@ -25,12 +25,12 @@ interface Session {
 
 /** The conversations of a person with the assistant, newest first. */
 const sessionsOf = kept(({ ids, clock }, person: Person): Session[] =>
-  (demoQuestions[person.id] ?? []).map(([hours, question]) => ({
+  (demoQuestions[person.id] ?? []).map(([when, question]) => ({
     id: ids.key(),
-    created_at: clock.ago(hours * HOUR),
+    created_at: momentOf(clock, when),
     messages: [
-      { type: "user", text: question, created_at: clock.ago(hours * HOUR) },
-      { type: "ai", text: answerTo(question), created_at: clock.ago(hours * HOUR) },
+      { type: "user", text: question, created_at: momentOf(clock, when) },
+      { type: "ai", text: answerTo(question), created_at: momentOf(clock, when) },
     ],
   })),
 );
@@ -84,16 +84,28 @@ export function assistantRoutes(api: Api) {
   api.post("/api/chat/start", (c) => c.json({ session_id: open(c.var, patientOf(c)).id }));
   api.post("/api/chat/general", async (c) => {
     const person = patientOf(c);
-    const { messages = [], session_id } = await bodyOf(c, {
+    const {
+      messages = [],
+      session_id,
+      spoken,
+    } = await bodyOf(c, {
       messages: [{ role: oneOf("user", "assistant"), content: "string" }],
       session_id: "id",
+      spoken: "boolean",
     });
     const question =
       messages.findLast(({ role }) => role === "user")?.content ?? refuse(422, "Escribe tu pregunta.");
     const session = sessionsOf(c.var, person).find(({ id }) => id === session_id) ?? open(c.var, person);
     const answer = answerTo(question);
-    // The patient's side sends the whole conversation: a question that was asked again replaces the failed one.
-    session.messages = [...messages, { role: "assistant", content: answer }].map(
+    // The chat sends the whole conversation: a question that was asked again replaces the failed one.
+    // The voice sends only its last turns, so there the earlier ones are kept.
+    const earlier = spoken
+      ? session.messages.map(({ type, text }) => ({ role: type, content: text }))
+      : messages.slice(
+          0,
+          messages.findLastIndex(({ role }) => role === "user"),
+        );
+    session.messages = [...earlier, { role: "user", content: question }, { role: "ai", content: answer }].map(
       ({ role, content = "" }, place) => ({
         type: role === "user" ? "user" : "ai",
         text: withoutReport(content),

@@ -1,7 +1,8 @@
 import type { GameHistory } from "@/patient/home/games/api";
 import { type Api, bodyOf, patientOf, type Wire } from "../../api";
-import { DAY } from "../../clock";
+import { type Clock, dayAfter, timeAfter } from "../../clock";
 import { demoGamesOf } from "../../demo/games";
+import { daysAgoAt } from "../../demo/when";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 
@@ -10,34 +11,32 @@ interface GameSession {
   game_type: string;
   score: number;
   accuracy_percentage: number;
-  at: Date;
+  at: string;
 }
 
 /** The newest first. */
 const sessionsOf = kept(({ ids, clock }, person: Person): GameSession[] =>
-  demoGamesOf(person.id).map(({ daysAgo, ...played }) => ({
+  demoGamesOf(person.id).map(({ daysAgo, ...played }, place) => ({
     id: ids.next(),
     ...played,
-    at: new Date(clock.ago(daysAgo * DAY)),
+    at: daysAgoAt(clock, daysAgo, timeAfter("18:30", -place * 6)),
   })),
 );
 
-const dayOf = (date: Date) => date.toLocaleDateString("sv");
-
 /** Days in a row with a game. Today still has time, so yesterday's game keeps the row alive. */
-function streakOf(sessions: GameSession[], now: Date): number {
-  const days = new Set(sessions.map(({ at }) => dayOf(at)));
-  let day = now;
-  if (!days.has(dayOf(day))) day = new Date(day.getTime() - DAY);
+function streakOf(sessions: GameSession[], clock: Clock): number {
+  const days = new Set(sessions.map(({ at }) => clock.dayOf(at)));
+  let day = clock.today();
+  if (!days.has(day)) day = dayAfter(day, -1);
   let streak = 0;
-  for (; days.has(dayOf(day)); day = new Date(day.getTime() - DAY)) streak++;
+  for (; days.has(day); day = dayAfter(day, -1)) streak++;
   return streak;
 }
 
 export function gameRoutes(api: Api) {
   api.get("/api/games/history", (c) => {
     const sessions = sessionsOf(c.var, patientOf(c));
-    const streak_days = streakOf(sessions, c.var.clock.now());
+    const streak_days = streakOf(sessions, c.var.clock);
     const best = (type: string) =>
       Math.max(0, ...sessions.filter(({ game_type }) => game_type === type).map(({ score }) => score));
     return c.json({
@@ -47,9 +46,10 @@ export function gameRoutes(api: Api) {
       games_breakdown: Object.fromEntries(
         ["memory_digits", "speed_math", "pattern_match"].map((type) => [type, { best_score: best(type) }]),
       ),
-      recent_sessions: sessions
-        .slice(0, 10)
-        .map(({ at, ...played }) => ({ ...played, created_at: at.toLocaleString("sv").slice(0, 16) })),
+      recent_sessions: sessions.slice(0, 10).map(({ at, ...played }) => ({
+        ...played,
+        created_at: `${c.var.clock.dayOf(at)} ${c.var.clock.timeOf(at)}`,
+      })),
     } satisfies Wire<GameHistory>);
   });
   api.post("/api/games/record_session", async (c) => {
@@ -59,7 +59,13 @@ export function gameRoutes(api: Api) {
       score = 0,
       accuracy_percentage = 0,
     } = await bodyOf(c, { game_type: "string", score: "number", accuracy_percentage: "number" });
-    sessions.unshift({ id: c.var.ids.next(), game_type, score, accuracy_percentage, at: c.var.clock.now() });
+    sessions.unshift({
+      id: c.var.ids.next(),
+      game_type,
+      score,
+      accuracy_percentage,
+      at: c.var.clock.stamp(),
+    });
     return c.json({ ok: true }, 201);
   });
 }

@@ -1,6 +1,6 @@
 import { type Api, accountOf, bodyOf } from "../../api";
-import { DAY } from "../../clock";
 import { demoSupportQuestions } from "../../demo/backoffice";
+import { daysAgoAt } from "../../demo/when";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 import { streamText } from "../../streamed";
@@ -21,7 +21,7 @@ export interface SupportSession {
 /** What a person has asked support, the oldest session first. */
 export const supportSessionsOf = kept(({ clock }, person: Person): SupportSession[] =>
   (demoSupportQuestions[person.id] ?? []).map(({ daysAgo, question }) => {
-    const started_at = clock.ago(daysAgo * DAY);
+    const started_at = daysAgoAt(clock, daysAgo);
     return { session_id: `s_${daysAgo}`, started_at, messages: exchange(question, started_at) };
   }),
 );

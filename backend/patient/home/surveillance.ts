@@ -193,8 +193,8 @@ export function surveillanceRoutes(api: Api) {
       piecemeal_resection_ge_20mm: "boolean",
     });
     const { months, ...advice } = surveillanceAfter(findings);
-    const next = new Date(findings.exam_date ?? c.var.clock.now());
-    next.setMonth(next.getMonth() + months);
+    const next = new Date(findings.exam_date ?? c.var.clock.today());
+    next.setUTCMonth(next.getUTCMonth() + months);
     return c.json({
       guideline_source: "ESGE 2020 · Vigilancia tras polipectomía",
       ...advice,

@@ -1,7 +1,7 @@
 import type { PatientDocument } from "@/health/documents";
 import { type Api, patientOf, refuse, type Wire } from "../../api";
-import { DAY } from "../../clock";
 import { demoDocumentsOf } from "../../demo/documents";
+import { workdayAt } from "../../demo/when";
 import { kept } from "../../kept";
 import { pdfOf } from "../../pdf";
 import type { Person } from "../../people";
@@ -21,7 +21,7 @@ export interface StoredDocument extends Paper {
 /** The documents in a person's record, newest first. */
 export const documentsOf = kept((services, person: Person): StoredDocument[] =>
   demoDocumentsOf(person.id).map(({ daysAgo, kilobytes = 240, ...paper }) => ({
-    ...documentOf(services, paper, printed(paper), services.clock.ago(daysAgo * DAY)),
+    ...documentOf(services, paper, printed(paper), workdayAt(services.clock, -daysAgo, "12:15")),
     file_size_label: `${kilobytes} KB`,
   })),
 );
@@ -39,12 +39,17 @@ export function addDocument(
   return document;
 }
 
-function documentOf({ ids, files }: Services, paper: Paper, file: File, created_at: string): StoredDocument {
+function documentOf(
+  { ids, files, clock }: Services,
+  paper: Paper,
+  file: File,
+  created_at: string,
+): StoredDocument {
   return {
     ...structuredClone(paper),
     id: ids.next(),
     created_at,
-    fecha_documento: created_at.slice(0, 10),
+    fecha_documento: clock.dayOf(created_at),
     document_type: /^(radiografia|foto_clinica)$/.test(paper.category) ? "medical_image" : "document",
     extracted_text: textOf(paper),
     original_url: files.keep(file),

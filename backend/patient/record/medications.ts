@@ -34,28 +34,30 @@ const mealTimes = kept((_services, _person: Person) => ({ ...USUAL_TIMES }));
 
 /** The medicines of a person with today's doses. */
 export function medicationsOf(services: Services, person: Person): Medication[] {
+  const { clock } = services;
   const plan = planOf(services, person);
-  if (plan.day !== services.clock.today()) {
-    plan.day = services.clock.today();
+  if (plan.day !== clock.today()) {
+    Object.assign(plan, { day: clock.today(), lookedAt: "" });
     for (const dose of plan.medications.flatMap(({ doses }) => doses)) {
       Object.assign(dose, { taken: false, taken_time: null });
     }
   }
+  // The demonstration's people take what falls due while nobody looks. What somebody saw waiting is left to them.
+  const recently = clock.ago(untakenMinutesOf(person.id) * MINUTE);
+  for (const dose of plan.demonstrated.flatMap(({ doses }) => doses)) {
+    if (dose.time && !dose.taken && dose.time > plan.lookedAt && clock.at(plan.day, dose.time) < recently)
+      Object.assign(dose, { taken: true, taken_time: dose.time });
+  }
+  plan.lookedAt = clock.timeOf();
   return plan.medications;
 }
 
 const planOf = kept((services, person: Person) => {
-  const medications = demoMedicationsOf(person.id).map(
+  const demonstrated = demoMedicationsOf(person.id).map(
     ([medication_name, dosage, frequency, time_of_day, moments]) =>
       medicationOf(services, person, { medication_name, dosage, frequency, time_of_day, moments }),
   );
-  const day = services.clock.today();
-  const recently = new Date(services.clock.ago(untakenMinutesOf(person.id) * MINUTE));
-  for (const dose of medications.flatMap(({ doses }) => doses)) {
-    if (dose.time && new Date(`${day}T${dose.time}`) < recently)
-      Object.assign(dose, { taken: true, taken_time: dose.time });
-  }
-  return { day, medications };
+  return { day: services.clock.today(), lookedAt: "", demonstrated, medications: [...demonstrated] };
 });
 
 function medicationOf(services: Services, person: Person, details: Details): Medication {
@@ -177,7 +179,7 @@ export function medicationRoutes(api: Api) {
     const dose =
       medication.doses.find((candidate) => candidate.time === time) ?? refuse(404, "Esta toma no existe.");
     dose.taken = c.req.method === "POST";
-    dose.taken_time = dose.taken ? c.var.clock.now().toTimeString().slice(0, 5) : null;
+    dose.taken_time = dose.taken ? c.var.clock.timeOf() : null;
     return c.json({ ok: true });
   });
 }

@@ -2,8 +2,8 @@ import { factKey } from "@/health/facts";
 import { splitItems } from "@/health/freeText";
 import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
 import { type Api, type Ask, bodyOf, patientOf } from "../../api";
-import { DAY } from "../../clock";
 import { demoProfileOf } from "../../demo/profiles";
+import { daysAgoAt } from "../../demo/when";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
 import type { Services } from "../../services";
@@ -17,8 +17,8 @@ export const medicalProfileOf = kept(
     full_name: person.fullName,
     email: person.email,
     user_id: person.id,
-    updated_at: clock.ago(12 * DAY),
-    ...demoProfileOf(person.id, clock.now()),
+    updated_at: daysAgoAt(clock, 12),
+    ...demoProfileOf(person.id, clock.today()),
   }),
 );
 

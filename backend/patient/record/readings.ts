@@ -1,6 +1,6 @@
 import type { HealthReading, HealthReadings } from "@/health/readings";
 import { type Api, bodyOf, countOf, formOf, patientOf, refuse, type Wire } from "../../api";
-import { DAY, HOUR } from "../../clock";
+import { DAY } from "../../clock";
 import { demoReadingsOf } from "../../demo/readings";
 import { kept } from "../../kept";
 import type { Person } from "../../people";
@@ -24,21 +24,20 @@ const units: Record<Kind, string> = { blood_pressure: "mmHg", glucose: "mg/dL", 
 
 /** What a person measured at home, newest first. */
 export const readingsOf = kept((services, person: Person): Reading[] =>
-  demoReadingsOf(person.id)
-    .map(({ hoursAgo, ...measured }) => readingOf(services, measured, hoursAgo))
+  demoReadingsOf(services.clock, person.id)
+    .map((measured) => readingOf(services, measured))
     .sort((one, other) => other.measured_at.localeCompare(one.measured_at)),
 );
 
-type Measured = Pick<Reading, "kind" | "value1" | "value2" | "source">;
+type Measured = Pick<Reading, "kind" | "value1" | "value2" | "source" | "measured_at">;
 
-function readingOf({ ids, clock }: Services, measured: Measured, hoursAgo = 0): Reading {
+function readingOf({ ids }: Services, measured: Measured): Reading {
   const { kind, value1, value2 } = measured;
   return {
     ...measured,
     id: ids.next(),
     unit: units[kind],
     display: `${value2 === null ? String(value1).replace(".", ",") : `${value1}/${value2}`} ${units[kind]}`,
-    measured_at: clock.ago(hoursAgo * HOUR),
   };
 }
 
@@ -71,7 +70,13 @@ export function readingRoutes(api: Api) {
     if (value1 < low || value1 > high || (kind === "blood_pressure" && !(value2 && value2 < value1))) {
       refuse(422, "Ese valor no parece posible. Revísalo.");
     }
-    const measured = readingOf(c.var, { kind, value1, value2, source: "app" });
+    const measured = readingOf(c.var, {
+      kind,
+      value1,
+      value2,
+      source: "app",
+      measured_at: c.var.clock.stamp(),
+    });
     readingsOf(c.var, person).unshift(measured);
     return c.json(measured satisfies Wire<HealthReading>, 201);
   });

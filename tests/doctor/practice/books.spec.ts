@@ -32,9 +32,9 @@ test("a scanned expense enters figures, bars, ring and table to the cent", async
   backend,
 }) => {
   await open("Contabilidad");
-  await expect(region(page, "Ingresos del mes")).toContainText("3654,9 €");
+  await expect(region(page, "Ingresos del mes")).toContainText("3644,9 €");
   await expect(region(page, "Gastos del mes")).toContainText("1198,8 €");
-  await expect(page.getByRole("button", { name: "Pendiente de cobro" })).toContainText("230 €2 movimientos");
+  await expect(page.getByRole("button", { name: "Pendiente de cobro" })).toContainText("220 €2 movimientos");
 
   await press(page, "Nuevo movimiento");
   const form = region(page, "Nuevo movimiento");
@@ -59,7 +59,7 @@ test("a scanned expense enters figures, bars, ring and table to the cent", async
     notes: null,
   });
 
-  await expect(region(page, "Resultado del mes")).toContainText("2407,34 €Superávit");
+  await expect(region(page, "Resultado del mes")).toContainText("2397,34 €Superávit");
   await expect(page.getByRole("img", { name: /Gastos Mar: 1247,56\s€/ })).toBeVisible();
   await expect(region(page, "Distribución de gastos")).toContainText("1247,56 €Total gastos");
   await expect(region(page, "Distribución de gastos")).toContainText("Material médico11%135,11 €");
@@ -194,7 +194,7 @@ test("an invoice is issued from an income, and one with tax does not call itself
   await expect(form.getByLabel("Observaciones")).toHaveValue(/exenta de IVA/);
   await form.getByLabel("IVA %").fill("21");
   await form.getByLabel("Retención IRPF %").fill("15");
-  await expect(form.getByRole("definition")).toHaveText(["110,99 €", "23,31 €", "-16,65 €", "117,65 €"]);
+  await expect(form.getByRole("definition")).toHaveText(["100,99 €", "21,21 €", "-15,15 €", "107,05 €"]);
 
   await form.getByLabel("Nº de factura").fill("2026/002");
   await page.keyboard.press("Enter");
@@ -212,7 +212,7 @@ test("an invoice is issued from an income, and one with tax does not call itself
     issuer: expect.objectContaining({ nif: "00000000T", phone: "" }),
     recipient: { name: "Nuria Campos", nif: "", address: "", email: "", phone: "" },
     items: [
-      { description: "Consulta de Nuria Campos", quantity: 1, unit_price: "70" },
+      { description: "Consulta de Nuria Campos", quantity: 1, unit_price: "60" },
       { description: "Vendas", quantity: 1, unit_price: "40.990" },
     ],
     tax_rate: 21,
@@ -224,7 +224,7 @@ test("an invoice is issued from an income, and one with tax does not call itself
   });
 
   await tab(page, "Facturas");
-  await expect(rows(page).first()).toHaveText("2026/003Nuria Campos25/3/2026117,65 €Pagada");
+  await expect(rows(page).first()).toHaveText("2026/003Nuria Campos25/3/2026107,05 €Pagada");
   backend.refuse("GET /api/accounting/invoices/:id/pdf", 500);
   await press(page, "Descargar PDF");
   await expect(page.getByText("No se pudo descargar el PDF.")).toBeVisible();

@@ -45,13 +45,13 @@ test("the changed link and its QR code lead to the page that shows the doctor's 
   await page.getByRole("button", { name: "Reseñas de pacientes" }).click();
   await press(page, "Borrar respuesta");
   await press(page.getByRole("alertdialog"), "Borrar respuesta");
-  await expect(page.getByText("1 sin responder")).toBeVisible();
-  await press(page, "Responder");
+  await expect(page.getByText("4 sin responder")).toBeVisible();
+  await press(page.getByRole("article").first(), "Responder");
   await page.getByRole("textbox").fill("  ");
   await expect(button(page, "Publicar respuesta")).toBeDisabled();
   await page.getByRole("textbox").fill(" Un placer atenderte. ");
   await press(page, "Publicar respuesta");
-  await expect(page.getByText("sin responder")).toBeHidden();
+  await expect(page.getByText("3 sin responder")).toBeVisible();
   expect(backend.asked(RECEIVED)).toHaveLength(1);
 
   const visitor = await secondPerson(null, url);

@@ -8,9 +8,9 @@ const row = (page: Page, name: string) => page.getByRole("region", { name, exact
 const form = (page: Page) => page.getByRole("form", { name: "Nuevo Medicamento" });
 
 test.describe("at seven in the morning", () => {
-  test.use({ timezoneId: "UTC", medicationAlarm: "on", expectedError: /422/ });
+  test.use({ medicationAlarm: "on", expectedError: /422/ });
   test.beforeEach(async ({ page, backend }) => {
-    const time = new Date(`${new Date().toISOString().slice(0, 10)}T07:00:00Z`);
+    const time = "2026-03-25T07:00:00+01:00";
     backend.setClock(time);
     await page.clock.install({ time });
   });
@@ -85,7 +85,7 @@ test("a double tap takes one dose, and a plan left open shows the new day on ret
     const doses = ["14:00", "21:00"].map((time) => ({ time, taken: logged.includes(time) }));
     return Response.json({ reminders: [{ id: 1, medication_name: "Sintrom", doses }] });
   });
-  await page.clock.setFixedTime(new Date(`${new Date().toISOString().slice(0, 10)}T07:00:00Z`));
+  await page.clock.setFixedTime("2026-03-25T07:00:00+01:00");
   await signIn("patient", PLAN);
   await button(page, "Marcar Sintrom como tomado hoy").waitFor();
   const reread = page.waitForResponse("**/api/medications");
