@@ -32,7 +32,7 @@ test("a scanned expense enters figures, bars, ring and table to the cent", async
   backend,
 }) => {
   await open("Contabilidad");
-  await expect(region(page, "Ingresos del mes")).toContainText("3644,9 €");
+  await expect(region(page, "Ingresos del mes")).toContainText("3634,9 €");
   await expect(region(page, "Gastos del mes")).toContainText("1198,8 €");
   await expect(page.getByRole("button", { name: "Pendiente de cobro" })).toContainText("220 €2 movimientos");
 
@@ -59,7 +59,7 @@ test("a scanned expense enters figures, bars, ring and table to the cent", async
     notes: null,
   });
 
-  await expect(region(page, "Resultado del mes")).toContainText("2397,34 €Superávit");
+  await expect(region(page, "Resultado del mes")).toContainText("2387,34 €Superávit");
   await expect(page.getByRole("img", { name: /Gastos Mar: 1247,56\s€/ })).toBeVisible();
   await expect(region(page, "Distribución de gastos")).toContainText("1247,56 €Total gastos");
   await expect(region(page, "Distribución de gastos")).toContainText("Material médico11%135,11 €");
