@@ -9,7 +9,7 @@ interface BadgeProps {
   /** In place of a tone, for what only tells kinds apart. */
   hue?: Hue;
   icon?: LucideIcon;
-  /** A point before the word; it pulses for what is going on now. */
+  /** A point beside the word; it pulses for what is going on now. */
   dot?: "still" | "pulsing";
   className?: string;
   children: ReactNode;
@@ -31,6 +31,7 @@ export function Badge({ tone = "neutral", hue, icon: Icon, dot, className, child
             "size-2 shrink-0 rounded-full",
             hue ? "bg-hue" : "bg-current",
             dot === "pulsing" && "animate-pulse",
+            Icon && "order-last",
           )}
         />
       )}

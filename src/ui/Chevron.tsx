@@ -6,7 +6,7 @@ export function Chevron() {
     <ChevronDown
       size={18}
       aria-hidden
-      className="ms-auto shrink-0 opacity-70 transition-transform in-aria-expanded:rotate-180"
+      className="ms-auto shrink-0 text-muted transition-transform in-aria-expanded:rotate-180"
     />
   );
 }

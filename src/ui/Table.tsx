@@ -14,7 +14,7 @@ export function Table({ headings, className, children }: TableProps) {
   return (
     <div
       ref={tabStopWhenScrolling}
-      className={classes("@container overflow-auto rounded-md border border-line", className)}
+      className={classes("@container overflow-x-auto rounded-md border border-line", className)}
     >
       <table className="w-full text-sm [&_:is(td,th)]:px-2 [&_:is(td,th)]:py-2.5 @lg:[&_:is(td,th)]:px-3.5">
         <thead className="sticky top-0 bg-sunken text-xs text-muted">

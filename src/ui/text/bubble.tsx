@@ -9,7 +9,7 @@ const looks = {
 
 /** A message of any conversation: one's own in blue at the end side, the other's on white. */
 export const bubbleLook = (whose: keyof typeof looks) =>
-  classes("rounded-lg border px-4 py-2.5 wrap-anywhere", looks[whose]);
+  classes("rounded-lg border px-4 py-2.5 wrap-break-word", looks[whose]);
 
 /** The other side is writing. */
 export function TypingDots(props: ComponentProps<"div">) {
