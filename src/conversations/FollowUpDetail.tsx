@@ -1,5 +1,6 @@
 import { Activity } from "lucide-react";
 import { useEffect, useEffectEvent } from "react";
+import { isRefusal } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
@@ -40,7 +41,10 @@ export function FollowUpDetail(props: FollowUpDetailProps) {
   }, [record]);
 
   if (followUp.status === "loading") return <LoadingState />;
-  if (!record && url) return <Notice tone="danger">{t("followup_link_invalid")}</Notice>;
+  // A lost connection says nothing about the link: told that it is dead, nobody would try again.
+  if (url && followUp.status === "failed" && isRefusal(followUp.error, 400, 401, 403, 404, 410, 422)) {
+    return <Notice tone="danger">{t("followup_link_invalid")}</Notice>;
+  }
   if (!record) return <LoadFailed message={t("followup_error")} onRetry={followUp.reload} />;
 
   const { adherence, readings = [] } = record;
