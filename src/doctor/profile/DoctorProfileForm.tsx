@@ -1,4 +1,4 @@
-import { IdCard, Save } from "lucide-react";
+import { IdCard, RotateCw, Save } from "lucide-react";
 import type { ReactNode } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -11,6 +11,7 @@ import { SaveBar } from "@/ui/fields/SaveBar";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
 import { Screen } from "@/ui/Screen";
 import { Spinner } from "@/ui/Spinner";
 import { TitledCard } from "@/ui/TitledCard";
@@ -100,6 +101,23 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
             </div>
           </TitledCard>
           <LocationSection {...fields} access={access} />
+          {catalogs.data.incomplete && (
+            <Notice
+              tone="danger"
+              action={
+                <Button
+                  variant="secondary"
+                  icon={RotateCw}
+                  loading={catalogs.reloading}
+                  onClick={catalogs.reload}
+                >
+                  {t("retry")}
+                </Button>
+              }
+            >
+              {t("profile_err_network")}
+            </Notice>
+          )}
           <div className="grid grid-cols-1 gap-4 lg:grid-cols-2">
             <SpecialtiesSection {...fields} catalog={catalogs.data.specialties} />
             <LanguagesSection {...fields} catalog={catalogs.data.languages} />
@@ -115,10 +133,7 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
               }
             />
           </div>
-          <FormError
-            key={form.round}
-            text={form.round === 0 && catalogs.data.unreachable ? t("profile_err_network") : form.error}
-          />
+          <FormError key={form.round} text={form.error} />
           <SaveBar>
             <Button type="submit" icon={Save} loading={form.saving} className="max-sm:flex-1">
               {t(`profile_submit_${mode}`)}

@@ -92,3 +92,19 @@ test("an edit takes a telephone back, follows a new address, and tells what the 
     avatar_url: expect.any(String),
   });
 });
+
+test("specialties that could not be loaded are told, and another try keeps what was typed", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const mend = breakRoute(backend, "GET /api/specialties");
+  await signIn("doctor", ADDRESS);
+  await page.getByLabel("Nombre de la clínica").fill("Clínica del Sur");
+  await expect(page.getByText("Error de conexión con el servidor.")).toBeVisible();
+  mend();
+  await button(page, "Reintentar").click();
+  await expect(page.getByLabel("Cardiología")).toBeVisible();
+  await expect(page.getByText("Error de conexión con el servidor.")).toBeHidden();
+  await expect(page.getByLabel("Nombre de la clínica")).toHaveValue("Clínica del Sur");
+});

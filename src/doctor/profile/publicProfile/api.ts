@@ -1,5 +1,5 @@
 import type { RecordId } from "@/core/ids";
-import { type BackendAccess, isRefusal, RequestError, requestJson, requestList } from "@/core/request";
+import { type BackendAccess, RequestError, requestJson, requestList } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
 import { uploadAvatar } from "../fields/uploads";
 
@@ -10,12 +10,12 @@ export interface CatalogEntry {
   code?: string;
 }
 
-/** A catalog that can't be had is empty. `unreachable`: that was not for a refusal. */
+/** A catalog that can't be had is empty, and makes them `incomplete`: the form still serves with the others. */
 export async function loadCatalogs(access: BackendAccess) {
-  let unreachable = false;
+  let incomplete = false;
   const catalog = (path: string) =>
-    requestList<CatalogEntry>({ ...access, authHeaders: {} }, path).catch((error) => {
-      unreachable ||= !isRefusal(error);
+    requestList<CatalogEntry>({ ...access, authHeaders: {} }, path).catch(() => {
+      incomplete = true;
       return [];
     });
   const [specialties, languages, insurers] = await Promise.all([
@@ -23,7 +23,7 @@ export async function loadCatalogs(access: BackendAccess) {
     catalog("/api/languages"),
     catalog("/api/insurance-companies"),
   ]);
-  return { specialties, languages, insurers, unreachable };
+  return { specialties, languages, insurers, incomplete };
 }
 
 export async function uploadListingAvatar(access: BackendAccess, file: File): Promise<string> {

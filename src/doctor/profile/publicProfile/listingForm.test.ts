@@ -57,6 +57,8 @@ test.each<Case<object>>([
     { phone: "600-123-4567", years_experience: "0", lat: 0 },
     { phone: "+34 600 123 456 7", years_experience: 0, lat: 0 },
   ],
+  [{}, { phone: " +351 912-345-678" }, { phone: "+351 912 345 678" }],
+  [{}, { phone: "+998 71 200" }, { phone: "+998 71 200" }],
   [{ phone: "+998 71 200" }, {}, { phone: "+998 71 200" }],
   [{ phone: "+998 71 200" }, { phone: "6001" }, { phone: "+34 600 1" }],
   [

@@ -64,6 +64,13 @@ function untouchedPhone({ phone_prefix, phone }: ListingFormValues, stored: Stor
   return prefix === phone_prefix && rest === phone ? stored.phone : undefined;
 }
 
+/** A number that was typed or pasted with its own code keeps that one. */
+function writtenPhone({ phone_prefix, phone }: ListingFormValues): string {
+  if (!phone.trim().startsWith("+")) return `${phone_prefix} ${groupPhoneDigits(digitsOf(phone))}`;
+  const { prefix, rest } = splitPhoneNumber(phone);
+  return knownDialOf(phone) ? `${prefix} ${groupPhoneDigits(rest)}` : phone.trim();
+}
+
 /** The first thing that is wrong, after the browser's own checks of the fields. */
 export function listingProblem(values: ListingFormValues, stored: Stored): TextKey | undefined {
   const { address, lat, lng, email, phone, website } = values;
@@ -83,10 +90,9 @@ export function listingProblem(values: ListingFormValues, stored: Stored): TextK
 export function listingSaveBody(values: ListingFormValues, stored: Stored) {
   const { full_name, modality, specialty_ids, language_ids, insurance_companies, phone_prefix, ...optional } =
     values;
-  const digits = digitsOf(values.phone);
   const given = {
     ...optional,
-    phone: untouchedPhone(values, stored) ?? (digits && `${phone_prefix} ${groupPhoneDigits(digits)}`),
+    phone: untouchedPhone(values, stored) ?? (digitsOf(values.phone) && writtenPhone(values)),
     years_experience: values.years_experience && Math.trunc(Number(values.years_experience)),
   };
   const sent = Object.entries(given).flatMap(([field, value]): [string, unknown][] => {
