@@ -45,6 +45,27 @@ test("a cancelled edit is gone, and a save sends the whole profile with its stor
   });
 });
 
+test("what is being typed outlives a new photo, and a save that was on its way", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("doctor", "/medico/perfil");
+  await button(page, "Editar perfil").click();
+  await page.getByLabel("Código postal").fill("28010");
+  await page.locator("input[type=file]").setInputFiles(picture("yo.png"));
+  await expect(page.getByText("Perfil completo · 100%")).toBeVisible();
+  await expect(page.getByLabel("Código postal")).toHaveValue("28010");
+
+  const saving = backend.hold(SAVE);
+  await button(page, "Guardar cambios").click();
+  await page.getByLabel("Código postal").fill("28011");
+  saving.release();
+  await expect(page.getByText("Perfil actualizado exitosamente")).toBeVisible();
+  await button(page, "Cancelar edición").click();
+  await expect(page.getByRole("tabpanel")).toContainText("28010");
+});
+
 test("in the workspace a profile that could not be loaded can't be written over; an avatar reloads the listing", async ({
   page,
   backend,

@@ -23,11 +23,14 @@ import { fillProfileForm, type ProfileForm, type ProfileText, profileSaveBody } 
 const NOTICE_MS = 4000;
 const NO_RECORD: DoctorProfessionalProfile = {};
 
-/** Each load is an `arrival` of its own, which refills the form. The answer of a save is none. */
+/** Each load is an `arrival` of its own, which refills the form at rest. The answer of a save is none. */
 const loadProfile = async (access: BackendAccess) => ({
   record: await getProfessionalProfile(access),
   arrival: {},
 });
+
+const saveForm = (access: BackendAccess, form: ProfileForm) =>
+  putProfessionalProfile(access, profileSaveBody(form));
 
 function draftOf(record: DoctorProfessionalProfile, source: object) {
   const form = fillProfileForm(record);
@@ -43,9 +46,10 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
   const record = loaded?.record ?? handedIn;
   const source = loaded?.arrival ?? handedIn;
   const [draft, setDraft] = useState(() => draftOf(record, source));
-  if (draft.source !== source) setDraft(draftOf(record, source));
-
   const [editing, setEditing] = useState(false);
+  // The reload after a photo or a study must not take away what is being typed.
+  if (draft.source !== source) setDraft(editing ? { ...draft, source } : draftOf(record, source));
+
   const [study, setStudy] = useState(EMPTY_STUDY);
   const [addingStudy, setAddingStudy] = useState(false);
   const [galleryType, setGalleryType] = useState<GalleryType>("gallery");
@@ -60,11 +64,12 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
   });
   const uploaded = { ...told("file_upload_error"), onDone: succeeded("file_upload_success") };
 
-  const save = useAction(access, putProfessionalProfile, {
+  const save = useAction(access, saveForm, {
     ...told({ otherwise: "profile_update_error", unreachable: "conn_error", detail: "ignored" }),
-    onDone: (answer) => {
+    onDone: (answer, sent) => {
       if (answer) load.replace((now) => ({ ...now, record: answer }));
-      setEditing(false);
+      // What was typed while the save was on its way is still to be saved.
+      if (sent === draft.form) setEditing(false);
       succeeded("profile_updated_success")();
     },
     reload: onProfileUpdated,
@@ -133,7 +138,7 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
       setEditing(!editing);
     },
     saving: save.busy || addStudy.busy,
-    saveProfile: () => void save.run(profileSaveBody(form)),
+    saveProfile: () => void save.run(form),
     notice,
     avatar,
     gallery: { type: galleryType, setType: setGalleryType, attach },
