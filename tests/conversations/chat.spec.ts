@@ -144,6 +144,20 @@ test("what could not be sent stays, and the reason is told", async ({ page, sign
   await expect(button(page, "Reproducir audio")).toHaveCount(2);
 });
 
+test("a voice note whose button is pressed twice is sent, once", async ({ page, signIn, backend }) => {
+  await signIn("patient", "/medical-chat");
+  await pressOnCard(page, ELENA, "Abrir Chat");
+  await press(page, "Grabar mensaje de voz");
+  await expect(page.getByRole("timer")).toHaveText(/00:0[1-9]/);
+  // Both before the recorder has handed over its sound, as on a slow phone.
+  await button(page, "Enviar audio").evaluate((send: HTMLElement) => {
+    send.click();
+    send.click();
+  });
+  await expect(button(page, "Reproducir audio")).toHaveCount(2);
+  expect(backend.asked("POST /api/conversations/:id/messages/audio")).toHaveLength(1);
+});
+
 test("loads, sends and unsent text stay with their own conversation", async ({ page, signIn, backend }) => {
   backend.answer("GET /api/conversations", twoConversations);
   const answerLucia = answersByHand(backend, "GET /api/conversations/1/messages");

@@ -19,6 +19,8 @@ export function useRecorder() {
   const [state, setState] = useState<RecorderState>("idle");
   const recorder = useRef<MediaRecorder>(undefined);
   const pieces = useRef<Blob[]>([]);
+  /** The one whose last piece is awaited. */
+  const stopping = useRef<MediaRecorder>(undefined);
   /** Counts the starts, so that a microphone granted after the screen has closed is released. */
   const attempt = useRef(0);
 
@@ -76,7 +78,9 @@ export function useRecorder() {
   /** Answers the whole recording; `undefined` when nothing was recorded. */
   const stop = useCallback(async (): Promise<Blob | undefined> => {
     const current = recorder.current;
-    if (!current) return undefined;
+    // A second press would find no piece yet, and end the recording as an empty one.
+    if (!current || stopping.current === current) return undefined;
+    stopping.current = current;
     if (current.state !== "inactive") {
       await new Promise<void>((stopped) => {
         current.addEventListener("stop", () => stopped(), { once: true });
@@ -90,7 +94,9 @@ export function useRecorder() {
     setState("idle");
     const recorded = pieces.current;
     pieces.current = [];
-    return recorded.length > 0 ? new Blob(recorded, { type: current.mimeType || "audio/webm" }) : undefined;
+    // A recorder may forget its format when it stops; its pieces don't.
+    const type = current.mimeType || recorded[0]?.type || "audio/webm";
+    return recorded.length > 0 ? new Blob(recorded, { type }) : undefined;
   }, []);
 
   /** Ends without a recording. */
