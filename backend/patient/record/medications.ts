@@ -92,8 +92,12 @@ function schedule(services: Services, person: Person, medication: Medication) {
     set.length || medication.as_needed ? null : suggestedTimes(medication.frequency);
   const times = [...new Set(medication.times_suggested ?? set)];
   const before = medication.doses;
-  medication.doses = (times.length ? times.sort() : [null]).map(
-    (time) => before.find((dose) => dose.time === time) ?? { time, taken: false, taken_time: null },
+  const now: Dose["time"][] = times.length ? times.sort() : [null];
+  // A dose that is only moved to another hour must not be asked for again.
+  const moved = before.length === now.length ? before.filter(({ time }) => !now.includes(time)) : [];
+  medication.doses = now.map(
+    (time) =>
+      before.find((dose) => dose.time === time) ?? { taken: false, taken_time: null, ...moved.shift(), time },
   );
 }
 
