@@ -109,6 +109,17 @@ test("after a failed confirmation the button repeats it and does not charge agai
   expect([backend.asked(CHECKOUT).length, await storedId(page)]).toEqual([1, null]);
 });
 
+test("a confirmation that says nothing is a failure, and the payment is remembered", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  backend.answer(PAID, null);
+  await signIn("patient", `${ADDRESS}?consulta=7&pago=ok`);
+  await expect(page.getByRole("alert")).toContainText("No se ha podido avisar");
+  expect(await storedId(page)).toBe("7");
+});
+
 test("an unpaid checkout is kept and leads to a new one; only safe addresses are followed", async ({
   page,
   signIn,

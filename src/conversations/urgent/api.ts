@@ -1,5 +1,12 @@
 import type { RecordId } from "@/core/ids";
-import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
+import {
+  type BackendAccess,
+  listOf,
+  RequestError,
+  type RequestOptions,
+  request,
+  requestJson,
+} from "@/core/request";
 
 export interface UrgentConsult {
   id?: RecordId;
@@ -46,17 +53,24 @@ const post = (id: RecordId) => ({ method: "POST", params: { id } }) as const;
 export const getUrgentPrice = (access: BackendAccess) =>
   requestJson<UrgentPrice>({ ...access, authHeaders: {} }, "/api/urgent-consults/price");
 
+/** An empty answer is a failure: the patient would be left before a spinner. */
+async function askAboutConsult(access: BackendAccess, path: string, options: RequestOptions) {
+  const consult = await requestJson<UrgentConsult | undefined>(access, path, options);
+  if (!consult) throw new RequestError(200);
+  return consult;
+}
+
 export const requestUrgentConsult = (access: BackendAccess, reason: string) =>
-  requestJson<UrgentConsult>(access, "/api/urgent-consults/checkout", {
+  askAboutConsult(access, "/api/urgent-consults/checkout", {
     method: "POST",
     json: { reason: reason.trim() || null },
   });
 
 export const confirmUrgentPayment = (access: BackendAccess, id: RecordId) =>
-  requestJson<UrgentConsult>(access, "/api/urgent-consults/:id/paid", post(id));
+  askAboutConsult(access, "/api/urgent-consults/:id/paid", post(id));
 
 export const pollUrgentConsult = (access: BackendAccess, id: RecordId) =>
-  requestJson<UrgentConsult>(access, "/api/urgent-consults/:id", { params: { id } });
+  askAboutConsult(access, "/api/urgent-consults/:id", { params: { id } });
 
 export const cancelUrgentConsult = (access: BackendAccess, id: RecordId) =>
   request(access, "/api/urgent-consults/:id/cancel", post(id));
