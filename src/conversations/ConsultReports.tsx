@@ -63,6 +63,7 @@ export function ConsultReports({ onBack, onRecord, ...access }: ConsultReportsPr
     return (
       <div ref={scrollToTop}>
         <Screen
+          as="main"
           title={t("creport_history_of", { name: selected.name || t("creport_no_patient") })}
           subtitle={t("creport_history_hint")}
           onBack={() => setSelected(undefined)}
@@ -80,6 +81,7 @@ export function ConsultReports({ onBack, onRecord, ...access }: ConsultReportsPr
   const found = searchGroups(groups, search);
   return (
     <Screen
+      as="main"
       title={t("creport_title")}
       subtitle={t("creport_hint")}
       onBack={onBack}

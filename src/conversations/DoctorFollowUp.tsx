@@ -27,13 +27,14 @@ export function DoctorFollowUp({ onBack, initialPatient, ...access }: DoctorFoll
 
   if (chosen) {
     return (
-      <div ref={scrollToTop} className="mx-auto w-full max-w-4xl px-4 pt-3 pb-12 sm:px-6 lg:pt-6">
+      <main ref={scrollToTop} className="mx-auto w-full max-w-4xl px-4 pt-3 pb-12 sm:px-6 lg:pt-6">
         <FollowUpDetail {...access} patientId={chosen} onBack={() => setChosen(undefined)} />
-      </div>
+      </main>
     );
   }
   return (
     <Screen
+      as="main"
       title={t("followup_title")}
       subtitle={t("followup_hint")}
       onBack={onBack}

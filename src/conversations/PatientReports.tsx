@@ -20,6 +20,7 @@ export function PatientReports({ onBack, ...access }: PatientReportsProps) {
   const list = useLoad(access, listCallTranscriptions);
   return (
     <Screen
+      as="main"
       title={t("preport_title")}
       subtitle={t("preport_hint")}
       onBack={onBack}

@@ -59,6 +59,7 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
   const mayAsk = phase === "idle" || phase === "error";
   return (
     <Screen
+      as="main"
       title={t("urgent_title")}
       subtitle={t("urgent_subtitle")}
       onBack={onBack}

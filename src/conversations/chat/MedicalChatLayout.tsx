@@ -76,7 +76,7 @@ export function MedicalChatLayout({ role, initialPatientId, ...granted }: Medica
   const callsOwn = calls.callData?.conversation_id;
 
   return (
-    <div className="flex min-h-0 flex-1">
+    <main className="flex min-h-0 flex-1">
       {/* Pages that were open when the call was answered would lie above it. They come back after it. */}
       <Activity mode={isInCall ? "hidden" : "visible"}>
         {chat.view === "grid" ? (
@@ -119,6 +119,6 @@ export function MedicalChatLayout({ role, initialPatientId, ...granted }: Medica
       <VideoCallOverlay {...calls} senderId={userId}>
         {selected && (callsOwn === undefined || chat.isSelected(callsOwn)) && chatWindow(true)}
       </VideoCallOverlay>
-    </div>
+    </main>
   );
 }

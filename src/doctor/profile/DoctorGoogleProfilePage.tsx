@@ -40,6 +40,7 @@ export function DoctorGoogleProfilePage({ onBack, ...access }: DoctorGoogleProfi
 
   return (
     <Screen
+      as="main"
       title={
         <>
           <MapPin size={24} aria-hidden className="me-2 -mt-1 inline text-brand" />

@@ -85,6 +85,7 @@ export function DoctorProfile(props: DoctorProfileProps) {
 
   const frame = (children: ReactNode) => (
     <Screen
+      as="main"
       title={t("doctor_profile_title")}
       subtitle={t("doctor_profile_subtitle")}
       onBack={onBack}

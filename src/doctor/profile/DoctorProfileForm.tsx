@@ -66,6 +66,7 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
 
   return (
     <Screen
+      as="main"
       title={t(`profile_${mode}_title`)}
       subtitle={t(`profile_${mode}_subtitle`)}
       onBack={onBack}
