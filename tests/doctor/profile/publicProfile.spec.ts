@@ -98,11 +98,11 @@ test("specialties that could not be loaded are told, and another try keeps what 
   backend,
   signIn,
 }) => {
-  const mend = breakRoute(backend, "GET /api/specialties");
+  backend.refuse("GET /api/specialties", 503);
   await signIn("doctor", ADDRESS);
   await page.getByLabel("Nombre de la clínica").fill("Clínica del Sur");
   await expect(page.getByText("Error de conexión con el servidor.")).toBeVisible();
-  mend();
+  backend.restore("GET /api/specialties");
   await button(page, "Reintentar").click();
   await expect(page.getByLabel("Cardiología")).toBeVisible();
   await expect(page.getByText("Error de conexión con el servidor.")).toBeHidden();
