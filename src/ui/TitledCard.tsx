@@ -48,7 +48,11 @@ export function TitledCard({
               {title}
             </h2>
           </div>
-          {subtitle && <p className={classes("text-sm text-muted", icon ? "mt-2" : "mt-0.5")}>{subtitle}</p>}
+          {subtitle && (
+            <p className={classes("text-sm text-muted max-sm:large-text:text-xs", icon ? "mt-2" : "mt-0.5")}>
+              {subtitle}
+            </p>
+          )}
         </div>
         {end}
       </header>

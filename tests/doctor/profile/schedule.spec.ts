@@ -168,3 +168,16 @@ test("all fees have one currency, which can be chosen again once there is none",
     { modality: "in_person", price: 60, currency: "USD" },
   ]);
 });
+
+test.describe("on a small phone with the largest text", () => {
+  test.use({ viewport: { width: 360, height: 740 }, textSize: "xl" });
+
+  test("the on-call button stays above the save bar to the end of the page", async ({ page, signIn }) => {
+    await signIn("doctor", ADDRESS);
+    await expect(page.getByText("Todo guardado")).toBeVisible();
+    await page.evaluate(() => window.scrollTo({ top: 100_000, behavior: "instant" }));
+    const onCall = (await page.getByRole("complementary", { name: /Guardia/ }).boundingBox())!;
+    const status = (await page.getByText("Todo guardado").boundingBox())!;
+    expect(onCall.y + onCall.height).toBeLessThan(status.y);
+  });
+});

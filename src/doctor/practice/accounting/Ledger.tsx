@@ -42,7 +42,7 @@ export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isF
             <tr
               key={row.id}
               className={classes(
-                "flex-wrap items-center gap-x-3 gap-y-1 border-t border-line max-sm:flex max-sm:py-2.5",
+                "flex-wrap items-center gap-x-3 gap-y-1 border-t border-line max-sm:flex max-sm:py-2.5 max-sm:first:border-t-0",
                 isFaded?.(row) && "text-muted line-through grayscale",
               )}
             >

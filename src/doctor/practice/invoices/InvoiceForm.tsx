@@ -94,7 +94,7 @@ export function InvoiceForm({
           </div>
         )}
       </Card>
-      <SaveBar>
+      <SaveBar className="max-sm:large-text:static">
         <FormButtons onCancel={onClose} className="grow max-sm:*:px-3">
           <Button type="submit" icon={Download} disabled={!ready} loading={issue.busy}>
             {t("inv_issue")}

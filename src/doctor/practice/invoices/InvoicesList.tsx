@@ -90,7 +90,7 @@ export function InvoicesList({ onNew, ...access }: InvoicesListProps) {
           </Button>
         }
       />
-      <Card className="p-4 sm:p-5">
+      <Card className="px-4 py-1 sm:p-5">
         {invoices.status === "loading" && <LoadingState />}
         {invoices.status === "failed" && (
           <LoadFailed message={t("inv_error_list")} onRetry={invoices.reload} />

@@ -22,11 +22,11 @@ export function ScheduleBar({
   const saved = justSaved && !unsaved;
   const hint = formOpen ? t("sched_close_form_first") : undefined;
   return (
-    <SaveBar>
+    <SaveBar className="max-sm:mt-10">
       <p
         role="status"
         className={classes(
-          "flex-1 px-2 text-xs font-semibold max-sm:basis-full",
+          "flex-1 text-xs font-semibold max-sm:basis-full sm:px-2",
           unsaved ? "text-warning" : "text-muted",
         )}
       >
@@ -47,7 +47,7 @@ export function ScheduleBar({
         loading={saving}
         disabled={!changed || formOpen}
         onClick={save}
-        className="max-sm:flex-1"
+        className="max-sm:flex-1 max-sm:large-text:px-3 max-sm:large-text:*:[svg]:hidden"
       >
         {t(saved ? "sched_saved" : "sched_save_changes")}
       </Button>
