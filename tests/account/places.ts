@@ -1,5 +1,6 @@
 import { insidePhoneShell } from "../phoneShell";
 import type { Place, Press } from "../walk/place";
+import { fakeGoogleSignIn } from "./google";
 
 const signedOut = (name: string, ...presses: Press[]): Place => ({ name, address: "/login", presses });
 const setting = (name: string, ...presses: Press[]): Place => ({
@@ -27,6 +28,11 @@ export const places: Place[] = [
   signedOut("sign-up", "i_am_patient", "create_account"),
   signedOut("terms of use", "i_am_patient", "create_account", "signup_terms"),
   signedOut("forgotten password", "i_am_patient", "forgot_link"),
+  {
+    ...signedOut("sign-up with Google", "i_am_patient", { text: "Google" }),
+    use: { googleClientId: "client" },
+    prepare: (_, page) => fakeGoogleSignIn(page),
+  },
   { name: "new password", address: "/restablecer?token=abc" },
   {
     name: "address confirmed",

@@ -9,4 +9,11 @@ export const places: Place[] = [
     use: { expectedError: /MisCitas/ },
     prepare: (_, page) => page.route("**/hashed/MisCitas*.js", (route) => route.abort()),
   },
+  {
+    name: "list that failed",
+    account: "patient",
+    address: "/paciente/citas",
+    use: { expectedError: /status of 5/ },
+    prepare: (backend) => backend.refuse("GET /api/appointments/me", 500),
+  },
 ];

@@ -45,6 +45,14 @@ export const places: Place[] = [
   specialists("doctor", "esp_book", "book_view_profile"),
   at(`${SPECIALISTS}/detalle`)("no doctor"),
   centres("centres before a search"),
+  {
+    ...centres("asking for the position", "esp_near_me"),
+    prepare: (_, page) =>
+      page.addInitScript(() => {
+        navigator.permissions.query = async () => ({ state: "prompt" }) as PermissionStatus;
+        navigator.geolocation.getCurrentPosition = () => {};
+      }),
+  },
   centres("centres", centresOfMadrid, pin("Hospital del Norte", "focus")),
   centres("specialty filter", (page) => page.getByRole("main").locator("[aria-expanded]").click()),
   centres("centre", centresOfMadrid, "ss_view_info"),

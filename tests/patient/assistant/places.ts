@@ -1,3 +1,4 @@
+import { pdf, picture } from "../../files";
 import type { Place, Press } from "../../walk/place";
 
 const at =
@@ -10,10 +11,13 @@ const evidence = at("/paciente/biblioteca");
 const upload =
   (name: string): Press =>
   (page) =>
-    page
-      .locator("input[type=file]")
-      .first()
-      .setInputFiles({ name, mimeType: "application/pdf", buffer: Buffer.from("%PDF-1.4") });
+    page.locator("input[type=file]").first().setInputFiles(pdf(name));
+
+const photograph: Press[] = [
+  "symptomcamera_titulo",
+  (page) => page.locator("input[capture]").last().setInputFiles(picture("receta.png")),
+];
+const askEvidence: Press = { fill: "pav_ask_placeholder", with: "¿Caminar baja la tensión?", enter: true };
 
 export const places: Place[] = [
   chat("chat"),
@@ -33,7 +37,14 @@ export const places: Place[] = [
   documents("stored analysis", { text: /^Analítica (de|general)/ }),
   { ...documents("password of a document", upload("protegido.pdf")), use: { expectedError: /status of 4/ } },
   { ...documents("camera", "symptomcamera_titulo"), use: { permissions: ["camera"] } },
+  documents("camera with a page", ...photograph),
+  documents("camera after reading", ...photograph, "symptomcamera_analizar"),
   evidence("evidence"),
-  evidence("evidence found", { fill: "pav_ask_placeholder", with: "¿Caminar baja la tensión?", enter: true }),
+  {
+    ...evidence("evidence being searched", askEvidence),
+    prepare: (backend) => backend.hold("POST /api/consensus/evaluate-stream"),
+  },
+  evidence("evidence found", askEvidence),
+  evidence("evidence in the news", askEvidence, "pav_news_title"),
   evidence("clinical trials", "pav_yours_title", "pav_btn_trials"),
 ];

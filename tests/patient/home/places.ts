@@ -21,6 +21,15 @@ const games: Press[] = [
   forFather,
   { phone: [accountButton, "patienthome_mente_activa_juegos"], desktop: ["patienthome_mente_activa"] },
 ];
+const keypad: Press[] = [
+  ...games,
+  "cognitivegamesmoda_memoria_de_digitos",
+  "cognitivegamesmoda_comenzar_partida",
+  (page) => page.getByRole("button", { name: "0", exact: true }).waitFor(),
+];
+const wrongDigits: Press = async (page) => {
+  for (const name of "000") await page.getByRole("button", { name, exact: true }).click();
+};
 const support: Press = {
   phone: [accountButton, "patienthome_contacto_y_soporte_24_7"],
   desktop: ["patient_contact_support"],
@@ -47,6 +56,9 @@ export const places: Place[] = [
   family("new relative", "fam_manage", "fam_add"),
   family("games", ...games),
   family("game of digits", ...games, "cognitivegamesmoda_memoria_de_digitos"),
+  family("game of digits, keypad", ...keypad),
+  family("game over", ...keypad, wrongDigits),
+  { ...home("games on a kiosk"), address: "/mayor?seccion=juegos" },
   family("game of sums", ...games, "cognitivegamesmoda_calculo_rapido", "cognitivegamesmoda_comenzar_reto"),
   family("game of pairs", ...games, "cognitivegamesmoda_emparejamiento"),
   {
