@@ -26,6 +26,7 @@ test.each<[Partial<DoctorSignupForm>, object]>([
     { experienceYears: "0", password: " a " },
     { years_of_experience: null, password: " a " },
   ],
+  [{ experienceYears: "10-15" }, { years_of_experience: 10 }],
   [{ birthDate: "15/4/1985" }, { date_of_birth: "1985-04-15" }],
   [{ birthDate: "1985-04-15" }, { date_of_birth: "1985-04-15" }],
   [{ birthDate: "1985/04/15" }, { date_of_birth: null }],
