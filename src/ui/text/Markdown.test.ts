@@ -45,7 +45,10 @@ test.each([
   [">= 7 %", "<p>&gt;= 7 %</p>"],
   ["- >200 mg/dL: urgencias", "<ul><li>&gt;200 mg/dL: urgencias</li></ul>"],
   ["1. > 38 °C", "<ol><li>&gt; 38 °C</li></ol>"],
-  ["> 2 comprimidos al día", "<blockquote><p>2 comprimidos al día</p></blockquote>"],
+  ["> 200 mg/dL\n> 38 °C", "<p>&gt; 200 mg/dL\n&gt; 38 °C</p>"],
+  ["> > 200 mg/dL", "<blockquote><p>&gt; 200 mg/dL</p></blockquote>"],
+  ["> Dice:\n> 2 comprimidos\n> 3 días", "<blockquote><p>Dice:\n2 comprimidos\n3 días</p></blockquote>"],
+  ["> 1. Reposo", "<blockquote><ol><li>Reposo</li></ol></blockquote>"],
 ])("a limit is told from a quotation: %s", (text, html) => {
   expect(shown(text)).toBe(`<div dir="auto">${html}</div>`);
 });
@@ -92,6 +95,15 @@ test("tables, lists, emphasis and written-out characters", () => {
   );
   expect(shown("3. tres\n4. cuatro")).toContain('<ol start="3"><li>tres</li><li>cuatro</li></ol>');
 });
+
+test.each(["| a | b |\n|---|---|\n| 1 | 2 | **3** mg |\n\nfin", "a | b\n-|-\n1 | 2 | **3** mg\n\nfin"])(
+  "a row with more cells than its header keeps them: %j",
+  (text) => {
+    expect(shown(text)).toContain(
+      "<th>b</th><th></th></tr></thead><tbody><tr><td>1</td><td>2</td><td><strong>3</strong> mg</td></tr></tbody></table></div><p>fin</p>",
+    );
+  },
+);
 
 test("a link with a meaning of its own is drawn by the screen", () => {
   const renderLink = (href: string) =>

@@ -5,6 +5,7 @@ import { classes } from "../classes";
 import { tabStopWhenScrolling } from "../display/tabStop";
 import { decodeEntities } from "./entities";
 import { hideFigureMarks, showFigureMarks } from "./figureMarks";
+import { WholeRows } from "./WholeRows";
 
 /** Draws a link in its own way; `undefined` leaves it to the usual rules. */
 type RenderLink = (href: string, children: ReactNode) => ReactNode | undefined;
@@ -21,7 +22,7 @@ interface MarkdownProps {
  * is not trusted: no markup of its own, no pictures from elsewhere, links to web pages only.
  */
 export function Markdown({ text, renderLink, className }: MarkdownProps) {
-  const blocks = lexer(hideFigureMarks(text));
+  const blocks = lexer(hideFigureMarks(text), { gfm: true, tokenizer: new WholeRows() });
   // A definition at the end ("[1]: https://…") changes the links of blocks above it.
   const definitions = JSON.stringify(blocks.links);
   return (

@@ -4,14 +4,27 @@ const BACKTICK = "\ufdd1";
 const ABOVE = "\ufdd2";
 
 const INSIDE_FIGURE = /(?<=\p{N})[*`~_]+(?=\p{N})|(?<=\p{L})\*(?=\p{N})/gu;
-/** ">200" at the start of a line, "- > 38 °C" in a list. Outside a list, "> 2 comprimidos" is a quotation. */
-const LIMIT = /^([ \t]*(?=>[=-]?\p{N}|>= )|[ \t]*(?:[-*+]|\d+[.)])[ \t]+(?=>=? ?-?\p{N}))>/gmu;
+/** ">200" and ">= 7" at the start of a line, "- > 38 °C" in a list, "> > 38 °C" in a quotation. */
+const LIMIT = /^([ \t]*(?=>[=-]?\p{N}|>= )|[ \t]*(?:(?:[-*+]|\d+[.)])[ \t]+|> )(?=>=? ?-?\p{N}))>/u;
+/** "> 200 mg/dL", but not the numbered list "> 1. Reposo". */
+const LIMIT_OR_QUOTATION = /^([ \t]*)>(?=[ \t]+-?\p{N})(?![ \t]+\d+[.)]\s)/u;
+const QUOTATION = /^[ \t]*>/;
+
+/** Before a figure the sign is kept, unless the line only carries on a quotation. */
+function hideLimits(text: string): string {
+  let quoting = false;
+  const lines = text.split("\n").map((written) => {
+    let line = written.replace(LIMIT, `$1${ABOVE}`);
+    if (!quoting) line = line.replace(LIMIT_OR_QUOTATION, `$1${ABOVE}`);
+    quoting = QUOTATION.test(line);
+    return line;
+  });
+  return lines.join("\n");
+}
 
 /** Keeps the marks of figures ("10*3/uL", "5 mg*2", ">200") from being read as Markdown, and so from vanishing. */
 export const hideFigureMarks = (text: string) =>
-  text
-    .replace(INSIDE_FIGURE, (marks) => marks.replaceAll("*", STAR).replaceAll("`", BACKTICK))
-    .replace(LIMIT, `$1${ABOVE}`);
+  hideLimits(text.replace(INSIDE_FIGURE, (marks) => marks.replaceAll("*", STAR).replaceAll("`", BACKTICK)));
 
 export const showFigureMarks = (text: string) =>
   text.replaceAll(STAR, "*").replaceAll(BACKTICK, "`").replaceAll(ABOVE, ">");
