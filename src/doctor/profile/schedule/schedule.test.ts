@@ -36,6 +36,19 @@ test.each([
   expect(zonedIsoDateTime(date, "00:30", zone)).toBe(`${date}T00:30:00${offset}`);
 });
 
+test.each([
+  ["2026-03-29", "01:30", "Europe/Madrid", "+01:00"],
+  ["2026-03-29", "03:00", "Europe/Madrid", "+02:00"],
+  ["2026-10-25", "01:30", "Europe/Madrid", "+02:00"],
+  ["2026-03-08", "06:00", "America/New_York", "-04:00"],
+  ["2026-04-04", "23:59", "Australia/Sydney", "+11:00"],
+  // The clocks skip this time: it is the hour that follows, on the same day.
+  ["2026-09-06", "00:00", "America/Santiago", "-04:00"],
+  ["2026-03-29", "02:30", "Europe/Madrid", "+01:00"],
+])("around a change of the clocks, %s %s in %s ends in %s", (date, time, zone, offset) => {
+  expect(zonedIsoDateTime(date, time, zone)).toBe(`${date}T${time}:00${offset}`);
+});
+
 test("order, ids and the way a time is written are no change", () => {
   const stored = scheduleFingerprint([block(0, { id: 1, start_time: "09:00:00", valid_from: "" }), block(1)]);
   expect(scheduleFingerprint([block(1), block(0, { _tmp: "a" })])).toBe(stored);

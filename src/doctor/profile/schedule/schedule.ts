@@ -87,11 +87,23 @@ export function datedGroups(blocks: Block[]): [Block, ...Block[]][] {
   return [...groups.values()].sort((one, other) => start(one).localeCompare(start(other)));
 }
 
-/** A time on the clocks of a zone, with that zone's offset. The device's own zone has no part in it. */
+const MINUTE = 60_000;
+const DAY = 1440 * MINUTE;
+
+/** The minutes by which a zone's clocks are ahead of UTC at an instant. */
+function offsetAt(instant: number, timeZone: string): number {
+  const onItsClocks = new Date(instant).toLocaleString("sv", { timeZone }).replace(" ", "T");
+  return Math.round((Date.parse(`${onItsClocks}Z`) - instant) / MINUTE);
+}
+
+/**
+ * A time on the clocks of a zone, with that zone's offset. The device's own zone has no part in it.
+ * A time that the clocks skip or show twice has the offset from before their change.
+ */
 export function zonedIsoDateTime(date: string, time: string, timeZone: string): string {
-  const asUtc = new Date(`${date}T${time}:00Z`);
-  const onItsClocks = new Date(`${asUtc.toLocaleString("sv", { timeZone }).replace(" ", "T")}Z`);
-  const offset = Math.round((onItsClocks.getTime() - asUtc.getTime()) / 60_000);
+  const asUtc = Date.parse(`${date}T${time}:00Z`);
+  const [before, after] = [offsetAt(asUtc - DAY, timeZone), offsetAt(asUtc + DAY, timeZone)];
+  const offset = [before, after].find((one) => offsetAt(asUtc - one * MINUTE, timeZone) === one) ?? before;
   const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, "0");
   const minutes = Math.abs(offset);
   return `${date}T${time}:00${offset < 0 ? "-" : "+"}${twoDigits(minutes / 60)}:${twoDigits(minutes % 60)}`;
