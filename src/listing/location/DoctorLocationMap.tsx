@@ -17,6 +17,8 @@ interface DoctorLocationMapProps extends PracticeAddress {
   lng?: Coordinate;
   /** The owner keeps the point: the pin stands where its next properties say. */
   onChange?: (point: ReportedPoint) => void;
+  /** The address was edited: the owner gives its point up, so that it is never saved with the new one. */
+  onOutdated?: () => void;
   readOnly?: boolean;
   /** A CSS length. */
   height?: string | number;
@@ -45,9 +47,11 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
   const geocoding = useGeocoding(
     { address, city, country },
     {
-      located: position !== undefined,
+      point: position,
       suspended: !editable || preciseCoords,
       onFound: (found) => report(found.position, found.notice, 3500),
+      onOutdated: props.onOutdated,
+      onRestored: (point) => onChange?.(reportedPoint(point)),
     },
   );
 
@@ -66,7 +70,10 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
     };
   }
 
-  const center = position ?? defaultCentre(country);
+  // While a new address has no point yet, the map stays where it was.
+  const [lastPosition, setLastPosition] = useState(position);
+  if (position && String(position) !== String(lastPosition)) setLastPosition(position);
+  const center = lastPosition ?? defaultCentre(country);
   const name = (address && city ? `${address} (${city})` : address || city) || "Ubicación del Consultorio";
   return (
     <div className="relative min-h-48 w-full" style={{ height }}>
@@ -79,7 +86,7 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
         onClick={setByHand("Punto fijado en el mapa")}
         className="h-full"
       >
-        <MapViewFollower center={center} zoom={position ? 15 : 12} />
+        <MapViewFollower center={center} zoom={lastPosition ? 15 : 12} />
         {position && (
           <MapMarker position={position} label={name} onMoved={setByHand("Punto exacto confirmado")}>
             <strong className="block">{name}</strong>

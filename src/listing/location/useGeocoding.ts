@@ -1,22 +1,29 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import type { MapPosition } from "@/ui/map/MapView";
 import { addressText, type FoundPlace, geocode, type PracticeAddress } from "./geocoder";
 
 const TYPING_PAUSE_MS = 900;
 
 interface GeocodingOptions {
-  /** The address has its point already: only a change of it is searched. */
-  located: boolean;
+  /** With a point at the start, only a change of the address is searched. */
+  point: MapPosition | undefined;
   /** No address is searched meanwhile, nor afterwards until it changes again. */
   suspended: boolean;
   /** Also after the map has closed: whoever typed an address and went on still gets its point. */
   onFound: (found: FoundPlace) => void;
+  /** The address has changed, so that its point is another's. */
+  onOutdated?: () => void;
+  /** It was typed back as it was, and has that point again. */
+  onRestored: (point: MapPosition) => void;
 }
 
 /** Searches an address once the typing pauses. The newest search wins. */
-export function useGeocoding(place: PracticeAddress, { located, suspended, onFound }: GeocodingOptions) {
+export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) {
+  const { point, suspended, onFound, onOutdated, onRestored } = options;
   const text = addressText(place);
   const [searching, setSearching] = useState(false);
-  const lastText = useRef(located ? text : "");
+  const lastText = useRef(point ? text : "");
+  const former = useRef<{ text: string; point: MapPosition }>(undefined);
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   const running = useRef<AbortController>(undefined);
   const report = useRef(onFound);
@@ -45,10 +52,19 @@ export function useGeocoding(place: PracticeAddress, { located, suspended, onFou
   });
   const suspend = useEffectEvent(cancel);
 
+  const follow = useEffectEvent(() => {
+    if (point) former.current = { text: lastText.current, point };
+    cancel();
+    if (former.current?.text === text) return onRestored(former.current.point);
+    if (point) onOutdated?.();
+    lastText.current = "";
+    pending.current = setTimeout(() => search(), TYPING_PAUSE_MS);
+  });
+
   useEffect(() => {
     if (suspended) return suspend();
     if (!text || text === lastText.current) return;
-    pending.current = setTimeout(() => search(), TYPING_PAUSE_MS);
+    follow();
     return () => clearTimeout(pending.current);
   }, [text, suspended]);
 

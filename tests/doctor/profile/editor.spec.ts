@@ -189,3 +189,13 @@ test.describe(() => {
     expect(backend.asked("GET /api/reviews/11")).toHaveLength(1);
   });
 });
+
+test("a new address that has no point yet is saved without one", async ({ page, backend, signIn }) => {
+  await page.route(/nominatim/, (route) => route.fulfill({ json: [] }));
+  await signIn("doctor", "/medico/perfil");
+  await button(page, "Editar perfil").click();
+  await page.getByLabel("Ciudad").fill("Sevilla");
+  const saved = backend.nextAsked(SAVE);
+  await page.keyboard.press("Enter");
+  expect((await saved).body).toMatchObject({ city: "Sevilla", latitude: null, longitude: null });
+});

@@ -108,3 +108,21 @@ test("specialties that could not be loaded are told, and another try keeps what 
   await expect(page.getByText("Error de conexión con el servidor.")).toBeHidden();
   await expect(page.getByLabel("Nombre de la clínica")).toHaveValue("Clínica del Sur");
 });
+
+test("a new address is not saved with the former one's point, which comes back with its address", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await page.route(/nominatim/, (route) => route.fulfill({ json: [] }));
+  const { address, lat } = await readAs(backend, "doctor@demo.test", "/api/doctors/me");
+  await signIn("doctor", ADDRESS);
+  await page.getByLabel("Dirección *").fill("Calle que no existe 1");
+  await button(page, "Guardar cambios").click();
+  await expect(page.getByText("Un médico presencial necesita dirección")).toBeVisible();
+
+  await page.getByLabel("Dirección *").fill(address);
+  const saved = backend.nextAsked("PATCH /api/doctors/me");
+  await button(page, "Guardar cambios").click();
+  expect((await saved).body).toMatchObject({ address, lat });
+});

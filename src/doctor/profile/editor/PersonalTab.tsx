@@ -70,6 +70,7 @@ export function PersonalTab({ editor }: { editor: ProfileEditor }) {
             preciseCoords={editor.pinned}
             readOnly={!editing}
             onChange={editor.movePoint}
+            onOutdated={() => editor.change({ latitude: "", longitude: "" })}
           />
         </div>
         <div className="flex flex-wrap items-center gap-3 rounded-lg bg-brand-soft p-4">

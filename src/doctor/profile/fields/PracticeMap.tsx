@@ -12,6 +12,7 @@ interface PracticeMapProps {
   preciseCoords: boolean;
   readOnly?: boolean;
   onChange: (point: ReportedPoint) => void;
+  onOutdated: () => void;
 }
 
 /** The map of a form. A country alone is not looked up: its middle is nobody's practice. */

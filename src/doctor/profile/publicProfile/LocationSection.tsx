@@ -22,7 +22,7 @@ export function LocationSection({ access, values, update }: ListingFields & { ac
     inline: true,
     onDone: (found) => {
       update(importedFields(found));
-      if (found.lat !== undefined) setPreciseCoords(true);
+      setPreciseCoords(found.lat !== undefined);
       setImported(true);
     },
   });
@@ -63,6 +63,7 @@ export function LocationSection({ access, values, update }: ListingFields & { ac
         address={values.address}
         preciseCoords={preciseCoords}
         onChange={({ lat, lng }) => update({ lat, lng })}
+        onOutdated={() => update({ lat: "", lng: "" })}
       />
       <p className="-mt-2 text-xs text-muted">{t("profile_location_note")}</p>
     </TitledCard>

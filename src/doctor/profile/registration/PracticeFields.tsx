@@ -62,6 +62,7 @@ export function PracticeFields({ imported, onAddressTyped, onOpenListing, ...ste
           country={formData.country}
           preciseCoords={imported}
           onChange={({ latitude, longitude }) => updateFormData({ latitude, longitude })}
+          onOutdated={() => updateFormData({ latitude: null, longitude: null })}
         />
       </div>
       <TextField

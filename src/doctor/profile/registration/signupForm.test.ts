@@ -67,3 +67,21 @@ test("a listing fills in what it has and leaves the rest; a clinic's name alone 
   expect(practiceOf(typed)).toBeUndefined();
   expect(practiceOf({ ...typed, clinicName: "Sol " })).toMatchObject({ business_name: "Sol" });
 });
+
+test.each<[Partial<DoctorSignupForm>, object]>([
+  [{ city: "Madrid", latitude: 7 }, {}],
+  [{ clinicName: " Sol " }, { business_name: "Sol" }],
+  [
+    { address: "Luna 2", city: "Toledo", latitude: null, longitude: null },
+    { formatted_address: "Luna 2, Toledo", latitude: null, longitude: null },
+  ],
+])("what is corrected after applying a listing is stored with it: %j", (typed, changed) => {
+  const listing = wholePractice({
+    business_name: "Alameda",
+    formatted_address: "Mayor 1",
+    latitude: 1,
+    longitude: 2,
+  });
+  const form = { ...EMPTY_SIGNUP, ...applyListingToForm(EMPTY_SIGNUP, listing), ...typed };
+  expect(practiceOf(form)).toEqual({ ...listing, ...changed });
+});

@@ -135,19 +135,30 @@ export const applyListingToForm = (
   website: listing.website_url || form.website,
 });
 
-/** The listing to store with the account. A clinic's name has no other place, so it makes one by itself. */
+/**
+ * The listing to store with the account, with the name and the address as they were left in the form.
+ * A clinic's name has no other place, so it makes a listing by itself.
+ */
 export function practiceOf(form: DoctorSignupForm): PracticeListing | undefined {
-  const { googleProfile, googleMapsUrl, clinicName, address, city, latitude, longitude } = form;
-  if (googleProfile)
-    return { ...googleProfile, google_maps_url: googleMapsUrl || googleProfile.google_maps_url };
-  if (!clinicName.trim()) return undefined;
-  return wholePractice({
-    business_name: clinicName.trim(),
+  const { googleProfile, googleMapsUrl, address, city, latitude, longitude } = form;
+  const name = form.clinicName.trim();
+  const typedPlace = {
     formatted_address: [address.trim(), city.trim()].filter(Boolean).join(", "),
     latitude,
     longitude,
-    google_maps_url: googleMapsUrl,
-  });
+  };
+  if (!googleProfile) {
+    return name
+      ? wholePractice({ business_name: name, ...typedPlace, google_maps_url: googleMapsUrl })
+      : undefined;
+  }
+  const moved = googleProfile.formatted_address && address !== googleProfile.formatted_address;
+  return {
+    ...googleProfile,
+    ...(moved && typedPlace),
+    business_name: name || googleProfile.business_name,
+    google_maps_url: googleMapsUrl || googleProfile.google_maps_url,
+  };
 }
 
 const LANGUAGE_CODES: Record<string, string> = { Inglés: "en", Francés: "fr", Árabe: "ar" };
