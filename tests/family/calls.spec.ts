@@ -117,6 +117,23 @@ test.describe("the tablet calls", () => {
     expect(backend.asked(END)).toEqual([]);
   });
 
+  test("declined here just after it was answered on her other device, it goes on there", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const call = await ringFromTablet(backend);
+    await signIn("family", "/familia");
+    await expect(ringing(page)).toBeVisible();
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+    backend.answer(STATUS, { ...call, status: "active" });
+    const asked = page.waitForResponse(/calls\/item/);
+    await button(ringing(page), "Rechazar").click();
+    await (await asked).finished();
+    await button(page, "Su teléfono").click();
+    expect(backend.asked(END)).toEqual([]);
+  });
+
   test("a declined call never rings again, but the next one does", async ({ page, backend, signIn }) => {
     const call = await ringFromTablet(backend);
     backend.answer(INCOMING, call);

@@ -30,6 +30,12 @@ export function endCall(access: BackendAccess, id: CallId): void {
   }).catch(() => {});
 }
 
+/** Ends a call that rings here, unless it was answered on another device since it was last asked about. */
+export async function declineCall(access: BackendAccess, id: CallId): Promise<void> {
+  const call = await getCall(access, id).catch(() => undefined);
+  if (call?.status !== "active") endCall(access, id);
+}
+
 /** The call that a relative's kiosk is making to this account right now. */
 export const getIncomingCall = (access: BackendAccess) =>
   requestJson<FamilyCall | undefined>(access, "/api/family/incoming-call");

@@ -3,7 +3,7 @@ import { type BackendAccess, isRefusal } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { useRefresh } from "@/session/useRefresh";
-import { answerCall, endCall, type FamilyCall, getCall, startCall } from "./api";
+import { answerCall, declineCall, endCall, type FamilyCall, getCall, startCall } from "./api";
 import { type CallState, withAnswer } from "./callState";
 import { shownCalls } from "./shownCalls";
 
@@ -28,10 +28,10 @@ export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClo
   const openId = state.phase === "over" ? undefined : state.call?.id;
   const side = useRef({ joined: !ringing, left: false, ended: false }).current;
 
-  function end(id = openId) {
+  function end(id = openId, tell: typeof endCall = side.joined ? endCall : declineCall) {
     if (id === undefined || side.ended) return;
     side.ended = true;
-    endCall(access, id);
+    tell(access, id);
   }
 
   const start = useAction(
@@ -69,8 +69,10 @@ export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClo
 
   const begin = useEffectEvent(() => patientId !== undefined && void start.run(patientId));
   const leave = useEffectEvent(() => end());
+  // A page that closes can't wait for an answer first.
+  const endAtOnce = useEffectEvent(() => end(openId, endCall));
   useEffect(() => {
-    const pageGoes = () => leave();
+    const pageGoes = () => endAtOnce();
     side.left = false;
     shownCalls.add(side);
     begin();
