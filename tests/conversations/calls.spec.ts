@@ -277,3 +277,37 @@ test("an answer that crosses the cancellation belongs to who answered, not to th
     .poll(() => backend.asked("POST /api/conversations/:id/messages").map(({ path }) => path))
     .toEqual(["/api/conversations/1/messages"]);
 });
+
+test("after a call from the cards, a reconnect reads no messages that nobody sees", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const { line, connect } = playThePatients(backend);
+  await signIn("doctor", "/medical-chat");
+  await connect(page, LUCIA);
+  line.send({ action: "CALL_ENDED" });
+  await expect(page.getByRole("dialog")).toBeHidden();
+  const listed = backend.nextAsked("GET /api/conversations");
+  line.close();
+  await listed;
+  await pressOnCard(page, ANTONIO, "Abrir Chat");
+  await expect
+    .poll(() => backend.asked("GET /api/conversations/:id/messages").map(({ path }) => path))
+    .toEqual(["/api/conversations/1/messages", "/api/conversations/2/messages"]);
+});
+
+test("a video that plays is paused when a call is answered", async ({ page, signIn, backend }) => {
+  const { line } = playThePatients(backend);
+  const attachments = [{ attachment_type: "video", file_url: "/api/files/herida", file_name: "herida.mp4" }];
+  backend.answer("GET /api/conversations/:id/messages", [{ id: 1, sender_id: "med-elena", attachments }]);
+  // A video that is still loading counts as playing.
+  backend.hold("GET /api/files/:id");
+  await signIn("patient", "/medical-chat");
+  await button(page, "Abrir Chat").first().click();
+  const video = (await page.locator("video").elementHandle())!;
+  await video.evaluate((player: HTMLVideoElement) => void player.play().catch(() => {}));
+  line.send({ type: "VIDEO_CALL_INVITE", conversation_id: 1, from_user: "med-elena", ...ROOM });
+  await press(page, "Contestar");
+  await expect.poll(() => video.evaluate((player: HTMLVideoElement) => player.paused)).toBe(true);
+});

@@ -36,6 +36,7 @@ export function useCall(
   function moveTo(next: CallState) {
     latest.current.call = next;
     setCall(next);
+    chat.setHasCall(next.callStatus !== "idle");
   }
   const isCurrent = ({ serial }: CallState) => latest.current.call.serial === serial;
 

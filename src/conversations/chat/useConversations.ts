@@ -24,7 +24,10 @@ export function useConversations(access: BackendAccess, userId: string | undefin
   const selected = listed(selection?.id) ?? selection?.conversation;
   const isSelected = (id: RecordId | undefined) => sameId(selected?.id, id);
 
-  const messages = useLoad(selected && access, ChatApi.getMessages, String(selected?.id));
+  // Behind the cards nobody sees a conversation but in its call, and what is read counts as seen.
+  const [hasCall, setHasCall] = useState(false);
+  const seen = view === "chat" || hasCall ? selected : undefined;
+  const messages = useLoad(seen && access, ChatApi.getMessages, String(selected?.id));
 
   // The backend marks as read what it hands out, so the list's counts have changed.
   const hasRead = view === "chat" && messages.status === "ready" && !messages.reloading;
@@ -60,6 +63,7 @@ export function useConversations(access: BackendAccess, userId: string | undefin
     openConversation,
     showCards,
     remove,
+    setHasCall,
 
     /** For a call: its conversation is selected beneath it, whichever view is open. */
     select(id: RecordId) {

@@ -27,6 +27,7 @@ export function AttachmentView({ attachment, isMine }: AttachmentViewProps) {
       <div className="flex max-w-full flex-col items-end">
         {/* biome-ignore lint/a11y/useMediaCaption: what people send has none */}
         <video
+          ref={pauseWhenHidden}
           controls
           preload="metadata"
           src={address}
@@ -66,3 +67,6 @@ export function AttachmentView({ attachment, isMine }: AttachmentViewProps) {
     </div>
   );
 }
+
+/** A call hides the conversation and keeps it: the video would play on, out of reach. */
+const pauseWhenHidden = (player: HTMLVideoElement | null) => () => player?.pause();
