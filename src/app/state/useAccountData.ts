@@ -69,7 +69,16 @@ export function useAccountData(input: AccountDataInput): AccountData {
     about: record?.full_name,
     failure: "health_save_error",
     success: "app_historial_medico_guardado_con_exito",
-    onDone: () => void loadPatientProfile(),
+    onDone(_answer, saved) {
+      // A form that was left meanwhile has put the earlier values back. The emergency link is not the form's.
+      setPatientProfile(({ emergency_url, emergency_link_active, qr_code_base64 }) => ({
+        ...saved!,
+        emergency_url,
+        emergency_link_active,
+        qr_code_base64,
+      }));
+      void loadPatientProfile();
+    },
   });
 
   async function savePatientProfile(event: FormEvent) {

@@ -74,6 +74,24 @@ test("what was typed and not saved is gone, however the form is left", async ({ 
   await expect(allergies(page)).toHaveText(["Penicilina"]);
 });
 
+test("what was saved stays, also when the form was left meanwhile and nothing can be read", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", HISTORY);
+  await button(page, "Editar información").click();
+  await allergyField(page).fill("Látex");
+  const saving = backend.hold("POST /api/patient/profile");
+  backend.refuse("GET /api/patient/profile", 503);
+  await button(page, "Guardar Cambios").click();
+  await button(page, "Inicio").click();
+  await expect(allergyField(page)).toBeHidden();
+  saving.release();
+  await page.goBack();
+  await expect(allergies(page)).toHaveText(["Látex"]);
+});
+
 test("a late new code and a half-filled form stay with the person they were for", async ({
   page,
   backend,

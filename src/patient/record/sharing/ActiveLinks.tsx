@@ -5,9 +5,10 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { useRefresh } from "@/session/useRefresh";
 import { Button } from "@/ui/Button";
 import { LoadFailed } from "@/ui/LoadFailed";
-import { listLinks, revokeLink } from "./api";
+import { announceSharingChanged, listLinks, revokeLink, SHARING_CHANGED_EVENT } from "./api";
 import type { ShareLink } from "./useShareLink";
 
 interface ActiveLinksProps {
@@ -19,9 +20,11 @@ interface ActiveLinksProps {
 export function ActiveLinks({ access, link: { current, forget } }: ActiveLinksProps) {
   const { t, locale } = useI18n();
   const earlier = useLoad(access, listLinks);
+  useRefresh(earlier, { event: SHARING_CHANGED_EVENT });
   const revoke = useAction(access, revokeLink, {
     failure: { otherwise: "followup_share_error", detail: "ignored" },
     repeat: "queue",
+    reload: announceSharingChanged,
     onDone(_answer, revoked) {
       earlier.replace((links) => links.filter(({ id }) => id !== revoked));
       if (current?.id === revoked) forget();

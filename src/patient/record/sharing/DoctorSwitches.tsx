@@ -4,18 +4,21 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
+import { useRefresh } from "@/session/useRefresh";
 import { Switch } from "@/ui/fields/Switch";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
-import { listShares, setShare } from "./api";
+import { announceSharingChanged, listShares, SHARING_CHANGED_EVENT, setShare } from "./api";
 
 /** Who of the patient's doctors sees the follow-up. A switch moves only once the backend has agreed. */
 export function DoctorSwitches({ access }: { access: BackendAccess }) {
   const { t } = useI18n();
   const doctors = useLoad(access, listShares);
+  useRefresh(doctors, { event: SHARING_CHANGED_EVENT });
   const change = useAction(access, setShare, {
     failure: { otherwise: "followup_share_error", detail: "ignored" },
     repeat: "queue",
+    reload: announceSharingChanged,
     onDone(_answer, { doctor_user_id, name }, shared) {
       doctors.replace((all) =>
         all.map((one) => (one.doctor_user_id === doctor_user_id ? { ...one, shared } : one)),

@@ -45,3 +45,7 @@ export const mailLink = (access: BackendAccess, id: FollowUpLink["id"], email: s
 /** Where whoever holds a link reads the last 30 days. */
 export const sharedFollowUpAddress = (apiUrl: string, token: string) =>
   `${apiUrl}/api/public/followup/${encodeURIComponent(token)}?days=30`;
+
+/** A write may end after its sheet was closed and opened again: the new one reads what holds now. */
+export const SHARING_CHANGED_EVENT = "telau:sharing-changed";
+export const announceSharingChanged = () => void window.dispatchEvent(new Event(SHARING_CHANGED_EVENT));
