@@ -116,7 +116,9 @@ function Directory({
       <div className="flex flex-wrap items-center justify-between gap-3">
         <p aria-live="polite" className="text-sm text-muted">
           {specialists.status === "ready" &&
-            `${shown.length} ${t("doctordirectorymod_especialistas_encontrados")}`}
+            (shown.length === 1
+              ? t("esp_result_one")
+              : `${shown.length} ${t("doctordirectorymod_especialistas_encontrados")}`)}
         </p>
         <Button variant="secondary" onClick={onClose}>
           {t("doctordirectorymod_cerrar_directorio")}

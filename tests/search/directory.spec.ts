@@ -28,6 +28,7 @@ test("a referral opens the directory on its specialty, with videos, a message an
 
   const directory = page.getByRole("region", { name: "Directorio de Especialistas" });
   await expect(directory.getByRole("heading", { level: 2 })).toHaveText(["Dra. Sol"]);
+  await expect(directory).toContainText("1 resultado");
   await button(page, "Todos").click();
   await expect(directory).toContainText("2 especialistas encontrados");
   await expect(directory).not.toContainText(/undefined|null/);
