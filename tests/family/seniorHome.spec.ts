@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
 import { button } from "../steps";
-import { expectAllergiesAtSecondTry, PROFILE } from "./relatives";
+import { expectAllergiesAtSecondTry, PROFILE, pass } from "./relatives";
 
 const TABLET = "/mayor?login=TABLETA-82";
 
@@ -85,4 +85,21 @@ test("closing the readings sheet reads the overview again", async ({ page, backe
   await page.goBack();
   await reloaded;
   await expect(home(page)).toBeVisible();
+});
+
+test("a tablet that is never switched off greets by the hour and reads each day's record", async ({
+  page,
+  backend,
+}) => {
+  const time = new Date("2026-03-25T23:00:00+01:00");
+  backend.setClock(time);
+  await page.clock.install({ time });
+  await page.goto(TABLET);
+  await expect(page.getByText("Buenas noches, Antonio")).toBeVisible();
+  await expect(page.locator("#sh-meds")).toContainText("Tomas");
+  await page.waitForLoadState("networkidle");
+  backend.answer("GET /api/medications", { reminders: [{ id: 1, medication_name: "Recién recetada" }] });
+  await pass(page, backend, 9 * 3_600_000);
+  await expect(page.getByText("Buenos días, Antonio")).toBeVisible();
+  await expect(page.locator("#sh-meds")).toContainText("Recién recetada");
 });

@@ -1,6 +1,8 @@
 import { ChevronDown, ChevronUp } from "lucide-react";
 import { memo, type UIEvent, useMemo, useState } from "react";
+import { parseDocDate } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
+import { useToday } from "@/session/useClock";
 import { Button } from "@/ui/Button";
 import { TypingDots } from "@/ui/text/bubble";
 import { useFollowEnd } from "@/ui/text/useFollowEnd";
@@ -38,9 +40,10 @@ export const MessageScroller = memo(function MessageScroller(props: MessageScrol
     setShowUp(box.scrollTop > NEAR_TOP_PX);
   }
 
+  const today = useToday();
   const days = useMemo(
     () =>
-      groupMessagesByDay(messages, t, locale).map(({ dateLabel, items }) => (
+      groupMessagesByDay(messages, t, locale, parseDocDate(today)).map(({ dateLabel, items }) => (
         <div key={dateLabel} className="flex flex-col gap-2">
           <p className="my-2 self-center rounded-full bg-sunken px-3 py-1 text-xs font-semibold text-muted">
             {dateLabel}
@@ -54,7 +57,7 @@ export const MessageScroller = memo(function MessageScroller(props: MessageScrol
           ))}
         </div>
       )),
-    [messages, currentUserId, t, locale],
+    [messages, currentUserId, t, locale, today],
   );
 
   return (

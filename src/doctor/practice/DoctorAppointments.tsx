@@ -3,6 +3,7 @@ import { useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { DoctorTabs } from "@/doctor/workspace/DoctorTabs";
 import { useI18n } from "@/i18n/useI18n";
+import { useNewDay } from "@/session/useClock";
 import { Button } from "@/ui/Button";
 import { useWideScreen } from "@/ui/display/useWideScreen";
 import { LoadingState } from "@/ui/LoadingState";
@@ -29,6 +30,7 @@ export function DoctorAppointments({ onBack, onNavigate, ...access }: DoctorAppo
   const isWide = useWideScreen();
   const agenda = useAgenda(access);
   const { entries } = agenda;
+  useNewDay(agenda.refresh);
   const [focus, setFocus] = useState(firstFocus);
   const [formOpen, setFormOpen] = useState(false);
   const list = useRef<HTMLDivElement>(null);

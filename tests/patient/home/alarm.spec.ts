@@ -224,6 +224,20 @@ test("an alarm ends with its day: it closes by itself and marks nothing", async 
   expect(logged(backend)).toEqual([]);
 });
 
+test("yesterday's marks do not silence today's alarm when the plan can't be read", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  plan(backend, ["08:00"], ["22:00"]).taken.add("1@08:00");
+  await page.clock.install({ time: today("22:30") });
+  await signIn("patient", "/paciente/mas");
+  await expect(alarm(page)).toContainText("Toma de las 22:00");
+  backend.refuse("GET /api/medications", 503);
+  await page.clock.fastForward("09:35:00");
+  await expect(alarm(page)).toContainText("Toma de las 08:00");
+});
+
 test("the phone announces the next days' doses until the sign-out", async ({ page, backend }) => {
   plan(backend, ["08:00", "20:00"], ["20:00"]);
   await page.clock.install({ time: today("08:10") });

@@ -3,6 +3,7 @@ import { useNavigate } from "react-router";
 import { useI18n } from "@/i18n/useI18n";
 import type { AppointmentStatus } from "@/listing/appointment/api";
 import { isFeatureEnabled } from "@/session/features";
+import { useClock } from "@/session/useClock";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
 import { ActionMenu, type MenuAction } from "@/ui/layers/ActionMenu";
@@ -19,12 +20,12 @@ interface AppointmentActionsProps {
 export function AppointmentActions({ entry, agenda, onCancel }: AppointmentActionsProps) {
   const { t } = useI18n();
   const navigate = useNavigate();
+  const early = useClock((now) => startOf(entry) > now);
   if (entry.status !== "pending" && entry.status !== "confirmed") return null;
 
   const [changed, target] = agenda.changing ?? [];
   const busy = Boolean(changed);
   const becomes = (status: AppointmentStatus) => changed?.id === entry.id && target === status;
-  const early = startOf(entry) > new Date();
   const hint = early ? t("docappt_not_started") : undefined;
 
   const more: MenuAction[] = [];

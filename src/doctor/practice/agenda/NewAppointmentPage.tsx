@@ -28,13 +28,14 @@ const emptyDraft = (): ManualDraft => ({
 /** Writes down who asked by telephone or at the desk. What is typed outlasts a look at the agenda. */
 export function NewAppointmentPage({ agenda, open, onClose }: NewAppointmentPageProps) {
   const { t } = useI18n();
-  const [draft, setDraft] = useState(emptyDraft);
+  const [typed, setDraft] = useState<ManualDraft>();
+  const draft = typed ?? emptyDraft();
   const edit = (change: Partial<ManualDraft>) => setDraft({ ...draft, ...change });
 
   async function save(event: FormEvent) {
     event.preventDefault();
     if (!draft.name.trim() || !draft.reason.trim() || !(await agenda.save(draft))) return;
-    setDraft(emptyDraft());
+    setDraft(undefined);
     onClose();
   }
 

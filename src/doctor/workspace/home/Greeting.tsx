@@ -1,4 +1,5 @@
 import { useI18n } from "@/i18n/useI18n";
+import { useClock } from "@/session/useClock";
 import { classes } from "@/ui/classes";
 import { SafeImage } from "@/ui/SafeImage";
 import { greetingAt } from "../frame/doctorName";
@@ -10,12 +11,12 @@ interface GreetingProps {
 
 export function Greeting({ doctorProfile }: GreetingProps) {
   const { t } = useI18n();
+  const greeting = useClock((now) => greetingAt(now.getHours()));
   return (
     <div>
       <p className="text-sm font-semibold text-brand">{t("dh2_welcome")}</p>
       <h1 className="text-2xl leading-tight font-bold tracking-tight text-balance lg:text-4xl">
-        {t(greetingAt(new Date().getHours()))}{" "}
-        <span className="block">{doctorProfile?.full_name || t("default_doctor_name")}</span>
+        {t(greeting)} <span className="block">{doctorProfile?.full_name || t("default_doctor_name")}</span>
       </h1>
     </div>
   );

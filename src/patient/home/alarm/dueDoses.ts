@@ -1,4 +1,4 @@
-import { doseMinutes, type MedicationDose, pendingDoses, setDoseTaken } from "@/health/doses";
+import { doseMinutes, dosesOf, type MedicationDose, pendingDoses, setDoseTaken } from "@/health/doses";
 import { RING_WINDOW_MINUTES, type Snoozes } from "@/health/medicationReminders";
 import type { Medication, MedicationPlan } from "@/health/medications";
 
@@ -42,10 +42,17 @@ export function stillAsked(
 }
 
 /** The plan as it is once these doses are marked. */
-export function withTaken(plan: MedicationPlan, doses: DueDose[]): MedicationPlan {
+export function withTaken<Plan extends MedicationPlan>(plan: Plan, doses: DueDose[]): Plan {
   const mark = (medication: Medication) =>
     doses
       .filter((item) => item.medication.id === medication.id)
       .reduce((marked, { dose }) => setDoseTaken(marked, dose.time, true), medication);
   return { ...plan, reminders: plan.reminders.map(mark) };
+}
+
+/** The plan as a new day begins it. */
+export function withoutMarks(plan: MedicationPlan): MedicationPlan {
+  const unmark = (medication: Medication) =>
+    dosesOf(medication).reduce((unmarked, { time }) => setDoseTaken(unmarked, time, false), medication);
+  return { ...plan, reminders: plan.reminders.map(unmark) };
 }

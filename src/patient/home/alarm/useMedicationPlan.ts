@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { localToday } from "@/core/dates";
 import type { BackendAccess } from "@/core/request";
 import {
@@ -10,7 +10,7 @@ import { getMedicationPlan, logDose, type MedicationPlan } from "@/health/medica
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
-import { type DueDose, snoozeKey, withTaken } from "./dueDoses";
+import { type DueDose, snoozeKey, withoutMarks, withTaken } from "./dueDoses";
 
 /** Doses with the plan's day and the device's. Once either has passed, marking them would mark another day's. */
 export interface DatedDoses {
@@ -26,18 +26,32 @@ async function logDoses(access: BackendAccess, { items, day }: DatedDoses) {
   }
 }
 
-const marked = (plan: MedicationPlan, { items, planDate }: DatedDoses) =>
+/** A plan with the device's day on which it was asked for. */
+type HeldPlan = MedicationPlan & { day: string };
+
+const readPlan = async (access: BackendAccess): Promise<HeldPlan> => ({
+  day: localToday(),
+  ...(await getMedicationPlan(access)),
+});
+
+const marked = (plan: HeldPlan, { items, planDate }: DatedDoses) =>
   plan.date === planDate ? withTaken(plan, items) : plan;
 const keysOf = ({ items, planDate }: DatedDoses) => items.map((item) => `${planDate} ${snoozeKey(item)}`);
 
 /**
  * Today's plan, read again every minute, when it was changed and when the application comes back into view.
- * What cannot be read leaves the plan as it is.
+ * What cannot be read leaves the plan as it is, but for yesterday's marks: they would silence today's doses.
  */
 export function useMedicationPlan(access: BackendAccess) {
-  const load = useLoad(access, getMedicationPlan);
+  const load = useLoad(access, readPlan);
   useRefresh(load, { every: PLAN_RELOAD_MS, onReturn: true, event: MEDICATIONS_CHANGED_EVENT });
   const [unsaved, setUnsaved] = useState<string[]>([]);
+
+  const replaceOutdated =
+    load.status === "ready" && load.stale && load.data.day !== localToday() && load.replace;
+  useEffect(() => {
+    if (replaceOutdated) replaceOutdated((plan) => ({ ...withoutMarks(plan), day: localToday() }));
+  }, [replaceOutdated]);
 
   /** They count as taken until a plan arrives that was asked for after the backend's answer. */
   function keepMarked(doses: DatedDoses) {

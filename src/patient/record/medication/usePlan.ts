@@ -1,8 +1,13 @@
 import { type BackendAccess, isRefusal } from "@/core/request";
 import { type MedicationDose, setDoseTaken } from "@/health/doses";
-import { announceMedicationsChanged, MEDICATIONS_CHANGED_EVENT } from "@/health/medicationReminders";
+import {
+  announceMedicationsChanged,
+  MEDICATIONS_CHANGED_EVENT,
+  PLAN_RELOAD_MS,
+} from "@/health/medicationReminders";
 import { getMedicationPlan, logDose, type Medication } from "@/health/medications";
 import { useAction } from "@/session/useAction";
+import { useToday } from "@/session/useClock";
 import { useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
 
@@ -21,7 +26,9 @@ async function sendMark(access: BackendAccess, ...mark: Mark) {
 
 /** Today's plan. A dose is marked on screen at once, and unmarked again when that could not be stored. */
 export function usePlan(access: BackendAccess) {
-  const plan = useLoad(access, getMedicationPlan);
+  // Yesterday's marks would read as doses taken today: they go at midnight, whether or not a new plan comes.
+  const today = useToday();
+  const plan = useLoad(access, (access, _day) => getMedicationPlan(access), today);
 
   function show(...[id, time, taken]: Mark) {
     plan.replace(({ date, reminders }) => ({
@@ -33,14 +40,21 @@ export function usePlan(access: BackendAccess) {
   const log = useAction(access, sendMark, {
     failure: "health_save_error",
     repeat: "queue",
+    subject: today,
     onFailed(error, id, time, taken) {
       show(id, time, !taken);
       if (!isRefusal(error)) void plan.refresh();
     },
   });
   // An answer that knows the first of two quick marks would take the second one back.
-  // A plan that was left open overnight must not show yesterday's marks as today's.
-  useRefresh(plan, { event: MEDICATIONS_CHANGED_EVENT, onReturn: true, paused: log.busy });
+  // The backend's day need not begin with this device's, and others mark doses too.
+  useRefresh(plan, {
+    every: PLAN_RELOAD_MS,
+    restsHidden: true,
+    event: MEDICATIONS_CHANGED_EVENT,
+    onReturn: true,
+    paused: log.busy,
+  });
 
   function markDose(...mark: Mark) {
     show(...mark);

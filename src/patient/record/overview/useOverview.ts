@@ -4,6 +4,7 @@ import { listDocuments } from "@/health/documents";
 import { buildDocumentFacts } from "@/health/facts";
 import { twoLetterLanguage } from "@/i18n/language";
 import { useI18n } from "@/i18n/useI18n";
+import { useNewDay } from "@/session/useClock";
 import { shownOf, useLoad } from "@/session/useLoad";
 import {
   type FullHealthRecord,
@@ -28,6 +29,8 @@ function useList<Item>(
   given: Item[] | undefined,
 ): OverviewList<Item> {
   const load = useLoad(access, loader, reloadKey);
+  // On a tablet that is never switched off this is the home page.
+  useNewDay(load.refresh);
   return { items: given ?? shownOf(load), retry: load.status === "failed" ? load.reload : undefined };
 }
 

@@ -1,6 +1,7 @@
 import { Plus } from "lucide-react";
 import type { HealthReadings } from "@/health/readings";
 import { useI18n } from "@/i18n/useI18n";
+import { useToday } from "@/session/useClock";
 import { type Load, shownOf } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
@@ -20,6 +21,8 @@ interface ReadingListProps {
 export function ReadingList({ readings, onChoose }: ReadingListProps) {
   const { t, locale } = useI18n();
   const shown = shownOf(readings);
+  // A time without a day means today.
+  useToday();
 
   return (
     <div className="flex flex-col gap-3">
