@@ -21,6 +21,7 @@ test("nobody is greeted by an address or a number", () => {
 test.each([
   ["*[Buscando…]* Toma **agua**.", "Toma agua ."],
   ["Mira https://salud.example/a_b ahora", "Mira ahora"],
+  ["Más en [Tensión, MedlinePlus](https://salud.example/a).", "Más en Tensión, MedlinePlus."],
   ["### Consejos\n- uno\n• dos - tres", "Consejos uno dos - tres"],
   ["Avisa con fiebre >38 o azúcar **> 250**", "Avisa con fiebre >38 o azúcar > 250"],
   [">200 es alto\n> 2 comprimidos, 1~2 días", ">200 es alto 2 comprimidos, 1~2 días"],

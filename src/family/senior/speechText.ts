@@ -9,6 +9,7 @@ const FIGURE_MARK_OR_MARKDOWN = /(>(?==? ?-?\d)(?<!^[ \t]*>(?= ))|(?<=\d)[*~](?=
 export function cleanForSpeech(text = ""): string {
   return text
     .replace(/\*\[[^\]]*\]\*/g, " ")
+    .replace(/\[([^\]]*)\]\([^\s)]*\)/g, "$1")
     .replace(/https?:\/\/\S*/g, " ")
     .replace(FIGURE_MARK_OR_MARKDOWN, (_mark, ofFigure?: string) => ofFigure ?? " ")
     .replace(/^[ \t]*[-•]\s/gm, "")
