@@ -303,6 +303,30 @@ test("arriving with a patient opens their conversation once, also when the list 
   ]);
 });
 
+test("a conversation that is made late does not take the place of the one opened meanwhile", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn("doctor", "/medical-chat");
+  const making = backend.hold("POST /api/conversations");
+  await button(page, /Nueva Conversación/)
+    .first()
+    .click();
+  await press(page, new RegExp(`${ANTONIO}.*Iniciar`));
+  await page.goBack();
+  await pressOnCard(page, LUCIA, "Abrir Chat");
+  await expect(page.getByRole("heading", { name: LUCIA })).toBeVisible();
+  const made = page.waitForResponse((answer) => answer.request().method() === "POST");
+  making.release();
+  await (await made).finished();
+  await page.getByRole("textbox").last().fill("Suba la dosis");
+  const sent = backend.nextAsked("POST /api/conversations/:id/messages");
+  await page.keyboard.press("Enter");
+  await sent;
+  await expect(page.getByRole("heading", { name: LUCIA })).toBeVisible();
+});
+
 test("a patient rates the doctor of a conversation once", async ({ page, signIn }) => {
   await signIn("patient", "/medical-chat");
   await pressOnCard(page, ELENA, "Valorar al médico");

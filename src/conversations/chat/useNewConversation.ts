@@ -16,6 +16,8 @@ export function useNewConversation(
   const [search, setSearch] = useState("");
   const create = useAction(access, ChatApi.createConversation, {
     failure: "creport_error",
+    // Whoever has opened another conversation meanwhile may be writing in it.
+    subject: chat.selected?.id,
     onDone(conversation) {
       setPickerOpen(false);
       chat.openConversation(conversation);
