@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import type { MapPosition } from "@/ui/map/MapView";
 import { addressText, type FoundPlace, geocode, type PracticeAddress } from "./geocoder";
 
@@ -61,7 +61,8 @@ export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) 
     pending.current = setTimeout(() => search(), TYPING_PAUSE_MS);
   });
 
-  useEffect(() => {
+  // Before the next key can save the form.
+  useLayoutEffect(() => {
     if (suspended) return suspend();
     if (!text || text === lastText.current) return;
     follow();

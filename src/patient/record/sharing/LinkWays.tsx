@@ -10,7 +10,7 @@ import { Button } from "@/ui/Button";
 import { bringIntoView } from "@/ui/display/bringIntoView";
 import { TextField } from "@/ui/fields/TextField";
 import { QrImage } from "@/ui/QrImage";
-import { mailLink } from "./api";
+import { announceSharingChanged, mailLink } from "./api";
 import type { ShareLink } from "./useShareLink";
 
 interface LinkWaysProps {
@@ -33,6 +33,7 @@ export function LinkWays({ access, link: { current, ensureShareLink }, email, on
       mailLink(access, (await ensureShareLink(access)).id, address, twoLetterLanguage(language)),
     {
       failure,
+      reload: announceSharingChanged,
       onDone(_answer, address) {
         notify(t("followup_link_sent", { email: address }));
         onEmail("");
