@@ -115,7 +115,7 @@ test("a new address is not saved with the former one's point, which comes back w
   signIn,
 }) => {
   await page.route(/nominatim/, (route) => route.fulfill({ json: [] }));
-  const { address, lat } = await readAs(backend, "doctor@demo.test", "/api/doctors/me");
+  const { address, lat } = await backend.askAs("doctor", "GET /api/doctors/me");
   await signIn("doctor", ADDRESS);
   await page.getByLabel("Dirección *").fill("Calle que no existe 1");
   await button(page, "Guardar cambios").click();
