@@ -71,7 +71,7 @@ export function useAccountData(input: AccountDataInput): AccountData {
     success: "app_historial_medico_guardado_con_exito",
     onDone(_answer, saved) {
       // A form that was left meanwhile has put the earlier values back. The emergency link is not the form's.
-      setPatientProfile(({ emergency_url, emergency_link_active, qr_code_base64 }) => ({
+      profile.replace(({ emergency_url, emergency_link_active, qr_code_base64 }) => ({
         ...saved!,
         emergency_url,
         emergency_link_active,
