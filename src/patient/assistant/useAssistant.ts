@@ -181,10 +181,10 @@ export function useAssistant(input: AssistantInput): AssistantState {
 
     // What is known shows at once; the next question waits until the conversation has its place.
     const signal = turn.begin();
-    const started = await startSession({ ...access, signal }).catch(() => undefined);
+    const id = await startSession({ ...access, signal }).catch(() => undefined);
     if (signal.aborted) return;
-    if (started?.session_id) {
-      setConversation({ id: started.session_id, messages });
+    if (id) {
+      setConversation({ id, messages });
       reloadSessions();
     }
     turn.end(signal);

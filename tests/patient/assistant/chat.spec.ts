@@ -109,6 +109,24 @@ test.describe("on a computer", () => {
   });
 });
 
+test("a conversation that the list names by a number closes when it is deleted", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  backend.answer("GET /api/sessions", [{ id: 7, title: "Fiebre" }]);
+  backend.answer("POST /api/chat/general", () => pieces(["Beba agua."], { "X-Session-ID": "7" }));
+  backend.answer("DELETE /api/sessions/7", {});
+  page.on("dialog", (dialog) => dialog.accept());
+  await signIn("patient", "/paciente/chat");
+  await ask(page, "¿Qué es la fiebre?");
+  await expect(log(page).getByText("Beba agua.")).toBeVisible();
+
+  await page.getByRole("button", { name: "Conversaciones" }).click();
+  await page.getByRole("button", { name: "Eliminar conversación" }).click();
+  await expect(page.getByText("¿En qué puedo ayudarte hoy?")).toBeVisible();
+});
+
 test.describe("an earlier conversation", () => {
   test.use({ ...desktop, expectedError: /^Error (loading|deleting) session/ });
 
