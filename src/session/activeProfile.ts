@@ -8,14 +8,14 @@ export interface ActiveProfile {
 
 /** The profile chosen for this tab. A kiosk in senior mode keeps it over restarts. */
 interface ActiveProfileRecord {
-  targetPatientId?: string | null;
+  targetPatientId?: string | number | null;
   activeProfile?: ActiveProfile | null;
   hasFamilyProfiles: boolean;
 }
 
 /** A profile of the account: the own one or a relative's. */
 export interface FamilyProfile {
-  user_id: string;
+  user_id: string | number;
   is_self?: boolean;
   full_name?: string;
   relationship?: string;

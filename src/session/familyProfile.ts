@@ -4,10 +4,10 @@ import type { ActiveProfile } from "./activeProfile";
 
 /** A relative's dose that was taken late or not at all. */
 export interface MissedDoseAlert {
-  patient_id: string;
+  patient_id: string | number;
   patient_name: string;
   relationship?: string;
-  medication_id: string;
+  medication_id: string | number;
   dosage?: string;
   scheduled_time: string;
   minutes_late: number;

@@ -169,6 +169,23 @@ test("a running call survives coming back to the page, and no late poll revives 
   await expect(page.locator("iframe")).toHaveCount(0);
 });
 
+test("opens for a relative whose id is a number, also after a reload", async ({ page, signIn, backend }) => {
+  const relative = backend.people.byEmail("patient@demo.test")!;
+  relative.id = "7";
+  backend.people.byEmail("family@demo.test")!.relatives = [{ id: "7", relationship: "Hija" }];
+  backend.answer("GET /api/auth/profiles", {
+    profiles: [
+      { user_id: 6, full_name: "Marta", is_self: true },
+      { user_id: 7, full_name: "Lucía" },
+    ],
+  });
+  await signIn("family", ADDRESS);
+  await press(page, /Lucía/);
+  await expect(button(page, ASK)).toBeVisible();
+  await page.reload();
+  await expect(button(page, ASK)).toBeVisible();
+});
+
 test("the dock tells a refused accept, and drops a queue that was asked before accepting", async ({
   page,
   signIn,

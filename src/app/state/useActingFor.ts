@@ -23,7 +23,7 @@ function storedChoice(): Choice {
   if (!record) return NOBODY;
   return {
     profileChosen: true,
-    targetPatientId: record.targetPatientId ?? undefined,
+    targetPatientId: record.targetPatientId?.toString(),
     activeProfile: record.activeProfile ?? undefined,
     hasFamilyProfiles: Boolean(record.hasFamilyProfiles),
     chooserManageMode: false,
@@ -43,7 +43,7 @@ export function useActingFor(): ActingFor {
   const choose = useCallback((profile?: FamilyProfile, count = 1) => {
     const relative = profile && !profile.is_self ? profile : undefined;
     const next = {
-      targetPatientId: relative?.user_id,
+      targetPatientId: relative && String(relative.user_id),
       activeProfile: relative && {
         name: firstNameOf(relative),
         relationship: relative.relationship,

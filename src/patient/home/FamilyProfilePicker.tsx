@@ -38,7 +38,7 @@ export function FamilyProfilePicker({
   const [adding, setAdding] = useState(false);
   const removal = useAction(
     access,
-    async (access, userId: string) => {
+    async (access, userId: ListedProfile["user_id"]) => {
       await removeProfile(access, userId);
       await profiles.refresh();
     },

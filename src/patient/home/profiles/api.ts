@@ -14,7 +14,7 @@ export async function listProfiles(access: BackendAccess) {
 }
 
 /** The account stops looking after this person, whose own account and data stay. */
-export const removeProfile = (access: BackendAccess, userId: string) =>
+export const removeProfile = (access: BackendAccess, userId: ListedProfile["user_id"]) =>
   request(access, "/api/auth/profiles/:userId", { method: "DELETE", params: { userId } });
 
 interface RelativeAccount {
