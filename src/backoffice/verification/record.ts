@@ -15,7 +15,9 @@ export type VerificationStatus = "verified" | "rejected" | "pending";
 
 export const sourceOf = (record: VerificationRecord) => record.source || "doctor";
 
-export const verificationRecordKey = (record: VerificationRecord) => `${sourceOf(record)}-${record.id}`;
+/** Files without an id can't be decided, but each of them can be looked at. */
+export const verificationRecordKey = (record: VerificationRecord) =>
+  `${sourceOf(record)}-${record.id ?? record.email ?? ""}`;
 
 export const statusOf = ({ verification_status: status }: VerificationRecord): VerificationStatus =>
   status === "verified" || status === "rejected" ? status : "pending";

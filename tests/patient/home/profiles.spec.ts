@@ -155,6 +155,7 @@ test("the bell names the relatives' missed doses and leads to their plan", async
   };
   const alerts = Array.from({ length: 10 }, (_, id) => ({ ...alert, medication_id: `m${id}` }));
   alerts[1] = { ...alerts[1]!, dosage: "20 mg", minutes_late: 120 };
+  alerts[2] = { ...alerts[2]!, relationship: "" };
   backend.answer("GET /api/caregiver/medication-alerts", { alerts });
   await signIn("family");
   await page.getByRole("button", { name: "Marta" }).click();
@@ -168,6 +169,7 @@ test("the bell names the relatives' missed doses and leads to their plan", async
     "carmen (Madre) no ha marcado su medicaciónProgramado a las 08:00 · hace 2 h 5 min",
   );
   await expect(entries.nth(1)).toContainText("medicación 20 mgProgramado a las 08:00 · hace 2 h");
+  await expect(entries.nth(2)).toContainText("carmen no ha marcado su medicación");
   backend.refuse("GET /api/caregiver/medication-alerts", 503);
   await entries.nth(0).click();
 

@@ -88,7 +88,8 @@ function MissedDose({ alert, onOpen }: MissedDoseProps) {
       <IconTile icon={Pill} tone="danger" />
       <span className="min-w-0 flex-1">
         <span className="block text-sm font-semibold">
-          {t("bell_missed", { name, relationship: alert.relationship })}
+          {/* A relative may be linked without a relationship. */}
+          {t("bell_missed", { name, relationship: alert.relationship }).replace(" ()", "")}
           {alert.dosage && (
             <>
               {" "}
