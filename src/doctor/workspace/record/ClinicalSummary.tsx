@@ -19,6 +19,7 @@ export function ClinicalSummary({ record, failed }: ShownRecord) {
   const taken = medications
     .filter(({ is_active }) => is_active)
     .map(({ medication_name, dosage }) => [medication_name, dosage].filter(Boolean).join(" "))
+    .filter(Boolean)
     .join(", ");
 
   return (
