@@ -1,5 +1,4 @@
 import { Check, Copy, FilePlus2, Pill, Printer } from "lucide-react";
-import { notify } from "@/core/notify";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -30,12 +29,7 @@ export function SoapResult({ scribe, result }: SoapResultProps) {
   const sheet = result.patient_clear_sheet;
   const view = sheet ? scribe.view : "soap";
   const specialty = templateDisplayName(t, templateId, result.template_name);
-  const { copied, copy } = useCopy(COPIED_FOR);
-
-  async function copyResultText() {
-    // The clipboard may still hold another patient's note.
-    if (!(await copy(resultText(result, view, t)))) notify(t("creport_error"), "error");
-  }
+  const { copied, copyOrTell } = useCopy(COPIED_FOR);
 
   function print() {
     if (view === "soap") printSoapNote(result, { ...subject, specialty }, i18n);
@@ -69,7 +63,7 @@ export function SoapResult({ scribe, result }: SoapResultProps) {
           <IconButton
             icon={copied ? Check : Copy}
             label={t(copied ? "notetpl_copied" : "scribesoapmodal_copiar_texto")}
-            onClick={copyResultText}
+            onClick={() => copyOrTell(resultText(result, view, t))}
             className={classes("ms-auto", copied && "text-success")}
           />
           <div className="flex gap-2 max-sm:w-full max-sm:*:flex-1">

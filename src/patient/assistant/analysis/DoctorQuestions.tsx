@@ -1,5 +1,4 @@
 import { Check, Copy, Share2 } from "lucide-react";
-import { notify } from "@/core/notify";
 import { shareByWhatsApp } from "@/core/sharing";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
@@ -16,15 +15,11 @@ interface DoctorQuestionsProps {
 /** Questions to take along to the doctor. */
 export function DoctorQuestions({ questions, filename }: DoctorQuestionsProps) {
   const { t } = useI18n();
-  const { copied, copy } = useCopy(COPIED_FOR);
+  const { copied, copyOrTell } = useCopy(COPIED_FOR);
   const values = {
     filename,
     questions: questions.map((question, place) => `${place + 1}. ${question}`).join("\n"),
   };
-
-  async function copyQuestions() {
-    if (!(await copy(t("docanalyzer_questions_clipboard", values)))) notify(t("creport_error"), "error");
-  }
 
   return (
     <>
@@ -39,7 +34,11 @@ export function DoctorQuestions({ questions, filename }: DoctorQuestionsProps) {
         ))}
       </ol>
       <div className="mt-5 flex flex-col gap-3 sm:flex-row">
-        <Button variant="secondary" icon={copied ? Check : Copy} onClick={copyQuestions}>
+        <Button
+          variant="secondary"
+          icon={copied ? Check : Copy}
+          onClick={() => copyOrTell(t("docanalyzer_questions_clipboard", values))}
+        >
           {t(copied ? "documentanalyzer_copiadas_al_portapapeles" : "documentanalyzer_copiar_preguntas")}
         </Button>
         <Button

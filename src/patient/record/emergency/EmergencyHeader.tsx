@@ -3,15 +3,15 @@ import { share, shareByWhatsApp } from "@/core/sharing";
 import { NO_BLOOD_TYPE } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { useCopy } from "@/ui/text/useCopy";
 import type { PublicEmergencyRecord } from "../passport/api";
 import { emergencyMessage } from "../passport/emergencyMessage";
-import { useCopyAddress } from "../passport/useCopyAddress";
 
 /** Says what page this is and passes it on. It is kept low: the first screen belongs to the patient. */
 export function EmergencyHeader({ record }: { record?: PublicEmergencyRecord }) {
   const { t } = useI18n();
   const address = window.location.href;
-  const { copied, copyAddress } = useCopyAddress(address, 2500);
+  const { copied, copyOrTell } = useCopy(2500);
 
   function passOn() {
     const title = t("emergencypassportv_ficha_medica_de_emergencia", {
@@ -21,7 +21,7 @@ export function EmergencyHeader({ record }: { record?: PublicEmergencyRecord }) 
       value: record?.blood_type || NO_BLOOD_TYPE,
       value2: record?.full_name || "paciente",
     });
-    void share({ title, text, url: address }, copyAddress);
+    void share({ title, text, url: address }, () => copyOrTell(address));
   }
 
   const small = { variant: "secondary", size: "sm", className: "px-3!" } as const;

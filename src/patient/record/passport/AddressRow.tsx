@@ -3,14 +3,14 @@ import { PRODUCTION_BACKEND } from "@/core/settings";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { ExternalLink } from "@/ui/text/ExternalLink";
-import { useCopyAddress } from "./useCopyAddress";
+import { useCopy } from "@/ui/text/useCopy";
 
 const square = "flex size-11 shrink-0 items-center justify-center rounded-md";
 
 /** The public address, to copy and to open. Without one, an example stands in its place. */
 export function AddressRow({ address }: { address: string }) {
   const { t } = useI18n();
-  const { copied, copyAddress } = useCopyAddress(address);
+  const { copied, copyOrTell } = useCopy();
   const open = t("emergencypassportm_abrir_en_navegador");
 
   return (
@@ -23,7 +23,7 @@ export function AddressRow({ address }: { address: string }) {
         size="sm"
         icon={copied ? Check : Copy}
         disabled={!address}
-        onClick={copyAddress}
+        onClick={() => copyOrTell(address)}
       >
         {t(copied ? "emergencypassportm_copiado" : "copy")}
       </Button>
