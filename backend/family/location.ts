@@ -21,14 +21,14 @@ const metresBetween = (one: Place, other: Place) =>
   METRES_A_DEGREE *
   Math.hypot(one.lat - other.lat, (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180));
 
-/** Whoever has a kiosk strolls round the block, once in a quarter of an hour, and is at home by night. */
+/** Whoever has a kiosk strolls round the block, once in a quarter of an hour, and by night only about the house. */
 export function locationOf(services: Services, person: Person) {
   const { zone } = zoneOf(services, person);
   if (!hasKiosk(services, person))
     return { sharing: false, live: false, outside: false, location: null, zone };
   const angle = (2 * Math.PI * services.clock.now().getTime()) / (15 * MINUTE);
   const time = services.clock.timeOf();
-  const away = time >= "09:00" && time < "21:00" ? 1 : 0;
+  const away = time >= "09:00" && time < "21:00" ? 1 : 0.1;
   const location = {
     lat: Number((DEMO_HOME.lat + away * 0.0007 * Math.sin(angle)).toFixed(6)),
     lng: Number((DEMO_HOME.lng + away * 0.0009 * Math.cos(angle)).toFixed(6)),

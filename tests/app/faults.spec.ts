@@ -17,7 +17,8 @@ test.describe("a patient's screen that fails", () => {
   test.use({ timezoneId: "UTC", medicationAlarm: "on" });
 
   test("leaves the alarm ringing and the tab bar leading on", async ({ page, backend, signIn }) => {
-    const time = new Date().toISOString().slice(11, 16);
+    const time = "08:00";
+    await page.clock.install({ time: `2026-03-25T${time}:00Z` });
     backend.answer("GET /api/medications", {
       date: "hoy",
       reminders: [{ id: 1, doses: [{ time, taken: false }] }],

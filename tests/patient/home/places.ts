@@ -64,12 +64,9 @@ export const places: Place[] = [
   {
     ...home("alarm", (page) => page.getByRole("alertdialog").waitFor()),
     use: { medicationAlarm: "on" },
-    prepare: (backend) => {
-      const time = new Date().toLocaleTimeString("es-ES", {
-        timeZone: "Europe/Madrid",
-        hour: "2-digit",
-        minute: "2-digit",
-      });
+    prepare: async (backend, page) => {
+      const time = "08:00";
+      await page.clock.install({ time: `2026-03-25T${time}:00+01:00` });
       const due = (id: number, medication_name: string, dosage: string) => ({
         id,
         medication_name,
