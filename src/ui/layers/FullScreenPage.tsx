@@ -1,4 +1,4 @@
-import { type FormEvent, type ReactNode, useEffect, useEffectEvent } from "react";
+import { type FormEvent, type ReactNode, useEffectEvent, useLayoutEffect } from "react";
 import { BackButton } from "../BackButton";
 import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
@@ -102,7 +102,8 @@ export function FullScreenPage({
 /** Escape closes every page that is open, unless something on the page has used the key for itself. */
 function useEscape(open: boolean, onClose: () => void) {
   const close = useEffectEvent(onClose);
-  useEffect(() => {
+  // Before it is painted: a page that arrives on demand would be seen for a moment without hearing the key.
+  useLayoutEffect(() => {
     if (!open) return;
     const closeOnEscape = (event: KeyboardEvent) => {
       if (event.key === "Escape" && !event.defaultPrevented) close();
