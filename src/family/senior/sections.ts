@@ -1,7 +1,7 @@
 export type SeniorSheet = "games" | "readings" | "share";
 
 /** What the home does when a kiosk's launcher or a link asks for a section. */
-export interface SectionPlan {
+interface SectionPlan {
   sheet?: SeniorSheet;
   talk?: true;
   top?: true;
