@@ -2,8 +2,8 @@
 const PICTOGRAPHS =
   /\p{Extended_Pictographic}|\p{Emoji_Modifier}|\p{Regional_Indicator}|\u200d|\ufe0f|\u20e3/gu;
 
-/** "Fiebre >38" and "1~2 al día" say something else without their mark. A line's "> " opens a quotation. */
-const FIGURE_MARK_OR_MARKDOWN = /(>(?==? ?-?\d)(?<!^[ \t]*>(?= ))|(?<=\d)[*~](?=\d))|[*_#>`~|]/gm;
+/** "Fiebre >38" and "1~2 al día" say something else without their mark. "> 1. Reposo" quotes a list. */
+const FIGURE_MARK_OR_MARKDOWN = /(>(?==? ?-?\d)(?! \d+[.)]\s)|(?<=\d)[*~](?=\d))|[*_#>`~|]/g;
 
 /** A written answer without what nobody wants read aloud. */
 export function cleanForSpeech(text = ""): string {
