@@ -1,4 +1,4 @@
-import { IdCard, RotateCw, Save } from "lucide-react";
+import { IdCard, Save } from "lucide-react";
 import type { ReactNode } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
@@ -11,7 +11,7 @@ import { SaveBar } from "@/ui/fields/SaveBar";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { LoadingState } from "@/ui/LoadingState";
-import { Notice } from "@/ui/Notice";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { Screen } from "@/ui/Screen";
 import { Spinner } from "@/ui/Spinner";
 import { TitledCard } from "@/ui/TitledCard";
@@ -103,21 +103,7 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
           </TitledCard>
           <LocationSection {...fields} access={access} />
           {catalogs.data.incomplete && (
-            <Notice
-              tone="danger"
-              action={
-                <Button
-                  variant="secondary"
-                  icon={RotateCw}
-                  loading={catalogs.reloading}
-                  onClick={catalogs.reload}
-                >
-                  {t("retry")}
-                </Button>
-              }
-            >
-              {t("profile_err_network")}
-            </Notice>
+            <NotLoaded message={t("profile_err_network")} onRetry={catalogs.reload} />
           )}
           <div className="grid grid-cols-1 gap-4 lg:grid-cols-2">
             <SpecialtiesSection {...fields} catalog={catalogs.data.specialties} />

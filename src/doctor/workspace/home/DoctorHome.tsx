@@ -57,7 +57,7 @@ export function DoctorHome({
           stopLabel={t("doctorhome_detener_grabacion")}
         />
         {pendingVerification && <Notice tone="warning">{t("doctor_pending_search")}</Notice>}
-        <div className="grid grid-cols-3 gap-2.5 max-sm:in-data-[text-size=xl]:grid-cols-2 [@media(max-height:760px)]:gap-2">
+        <div className="grid grid-cols-3 gap-2.5 max-sm:in-data-[text-size=xl]:grid-cols-2 [@media(max-height:900px)]:gap-2">
           {HomeTiles.map(({ id, title, icon, hue }) => (
             <TileButton
               key={id}
@@ -107,9 +107,9 @@ function TileButton({ title, icon: Icon, hue, onClick }: TileButtonProps) {
     <button
       type="button"
       onClick={onClick}
-      className="flex flex-col items-center gap-2 rounded-lg border border-line bg-surface px-1.5 py-3 shadow-sm transition active:scale-[0.98] [@media(max-height:760px)]:gap-1 [@media(max-height:760px)]:py-2"
+      className="flex flex-col items-center gap-2 rounded-lg border border-line bg-surface px-1.5 py-3 shadow-sm transition active:scale-[0.98] [@media(max-height:900px)]:gap-1 [@media(max-height:900px)]:py-2"
     >
-      <IconTile icon={Icon} hue={hue} className="[@media(max-height:760px)]:size-9" />
+      <IconTile icon={Icon} hue={hue} className="[@media(max-height:900px)]:size-9" />
       <span className="flex min-h-8 items-center text-center text-xs leading-tight font-semibold text-balance">
         {title}
       </span>
