@@ -6,6 +6,7 @@ const LONGEST_TEXT = 1500;
 /** What was read in the attached files, as it follows the doctor's question on its way to the copilot. */
 export function attachedContext(read: DocumentUploadResult, t: Translate): string {
   const markers = (read.biomarcadores ?? [])
+    .filter(({ parametro }) => parametro)
     .map(
       ({ parametro, valor, unidad, estado }) =>
         `${parametro}: ${valor ?? ""} ${unidad ?? ""} (${estado ?? ""})`,

@@ -48,6 +48,7 @@ test("what was read in attached files follows the question in a fixed order, wit
     biomarcadores: [
       { parametro: "LDL", valor: 148, unidad: "mg/dL", estado: "alto" },
       { parametro: "pH", valor: 7 },
+      { valor: 3 },
     ],
     extracted_text: "x".repeat(5000),
   };
