@@ -130,6 +130,7 @@ describe("the printed passport", () => {
 
   test.each([
     [[reading("blood_pressure", 120, 80), reading("blood_pressure", 131, 85)], "126/83 u"],
+    [[reading("blood_pressure", 120, 80), reading("blood_pressure", 130)], "125/80 u"],
     [[reading("weight", 70), reading("weight", 71)], "70.5 u"],
     [[reading("glucose", 100), reading("glucose", 101)], "101 u"],
   ])("averages readings", (ofKind, average) => expect(averageOf(ofKind)).toBe(average));

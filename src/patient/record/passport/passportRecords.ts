@@ -58,10 +58,13 @@ function medicationSection(meds: Medication[], words: Words): string {
 /** Of readings of one kind, newest first. */
 export function averageOf(readings: readonly HealthReading[]): string {
   const { kind, unit = "" } = readings[0]!;
-  const mean = (value: "value1" | "value2") =>
-    readings.reduce((sum, one) => sum + (Number(one[value]) || 0), 0) / readings.length;
+  const mean = (value: "value1" | "value2") => {
+    // A value that is missing is no zero: it would make the pressure look lower than it is.
+    const given = readings.map((one) => Number(one[value])).filter(Boolean);
+    return given.reduce((sum, one) => sum + one, 0) / (given.length || 1);
+  };
   if (kind === "weight") return `${mean("value1").toFixed(1)} ${unit}`.trim();
-  const lower = kind === "blood_pressure" ? `/${Math.round(mean("value2"))}` : "";
+  const lower = kind === "blood_pressure" && mean("value2") ? `/${Math.round(mean("value2"))}` : "";
   return `${Math.round(mean("value1"))}${lower} ${unit}`.trim();
 }
 
