@@ -29,10 +29,8 @@ export function Brand({ line, inBar, sources = EMBLEM, alt = "", className }: Br
         {line && (
           <span
             className={classes(
-              "mt-1 block font-semibold text-muted",
-              inBar
-                ? "text-[0.6875rem] leading-[1.1] max-[389px]:hidden max-lg:large-text:hidden"
-                : "text-xs leading-tight",
+              "mt-1 block text-xs font-semibold text-muted",
+              inBar ? "leading-[1.1] max-[389px]:hidden max-lg:large-text:hidden" : "leading-tight",
             )}
           >
             <bdi>{line}</bdi>
