@@ -57,6 +57,8 @@ test("a rating needs its stars, survives a refusal, and then stands on the docto
   await button(page, "Enviar valoración").click();
   await expect(page.getByText("Valorada")).toBeVisible();
   expect(backend.asked("POST /api/reviews")).toHaveLength(2);
+  // The closed page gives its entry in the history back, which would cut the next address short.
+  await page.waitForFunction(() => !history.state?.telauPage);
   await page.goto("/dr/elena-martin-soler");
   const review = page.getByRole("listitem").filter({ hasText: "Muy atenta" });
   await expect(review).toContainText("Lucía F.");
