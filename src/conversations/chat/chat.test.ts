@@ -93,10 +93,7 @@ test.each([
 test("a voice note goes out in one's own name, with a duration of 0 too", async () => {
   const fetch = vi.fn(async (_address: string, _options: RequestInit) => Response.json({}));
   vi.stubGlobal("fetch", fetch);
-  const access = {
-    apiUrl: "",
-    authHeaders: { Authorization: "Bearer a", "X-Target-Patient-RecordId": "father" },
-  };
+  const access = { apiUrl: "", authHeaders: { Authorization: "Bearer a", "X-Target-Patient-Id": "father" } };
   await ChatApi.sendAudioMessage(access, 1, new Blob(["a"], { type: "audio/mp4" }), 0);
   vi.unstubAllGlobals();
   const { headers, body } = fetch.mock.calls[0]![1];
