@@ -4,7 +4,6 @@ import { isRefusal } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
-import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -13,6 +12,7 @@ import { Notice } from "@/ui/Notice";
 import { getFollowUp } from "./followUp/api";
 import { DoseGrid } from "./followUp/DoseGrid";
 import { FollowUpChart } from "./followUp/FollowUpChart";
+import { FollowUpChip } from "./followUp/FollowUpChip";
 import { adherenceText, adherenceTone, kindName, latestReadings, ReadingKinds } from "./followUp/followUp";
 import { LatestReadings } from "./followUp/LatestReadings";
 import type { FollowUpRecord } from "./followUpRecord";
@@ -59,11 +59,11 @@ export function FollowUpDetail(props: FollowUpDetailProps) {
           <p className="mt-0.5 text-sm text-muted">{record.chronic_conditions}</p>
         )}
         <div className="mt-4 flex flex-wrap gap-2">
-          <Badge tone={adherenceTone(adherence?.pct)}>{adherenceText(record, t)}</Badge>
+          <FollowUpChip tone={adherenceTone(adherence?.pct)}>{adherenceText(record, t)}</FollowUpChip>
           {latestReadings(record).map(({ kind, display }) => (
-            <Badge key={kind} className="text-ink!">
+            <FollowUpChip key={kind}>
               {kindName(kind, t)}: <bdi>{display}</bdi>
-            </Badge>
+            </FollowUpChip>
           ))}
         </div>
       </header>

@@ -1,8 +1,8 @@
 import { ChevronRight, Pill } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Avatar, initialsOf } from "@/ui/Avatar";
-import { Badge } from "@/ui/Badge";
 import type { FollowUpSummary } from "../followUpRecord";
+import { FollowUpChip } from "./FollowUpChip";
 import { adherenceTone, latestReadings, relativeDay } from "./followUp";
 
 interface FollowUpRowProps {
@@ -24,15 +24,17 @@ export function FollowUpRow({ patient, onOpen }: FollowUpRowProps) {
         <span className="block truncate font-bold">{name}</span>
         {chronic_conditions && <span className="block text-xs text-muted">{chronic_conditions}</span>}
         <span className="my-2 flex flex-wrap gap-1.5">
-          <Badge tone={adherenceTone(adherence?.pct)} icon={Pill}>
+          <FollowUpChip tone={adherenceTone(adherence?.pct)} icon={Pill}>
             {adherence?.pct === undefined ? t("followup_no_meds") : `${adherence.pct} %`}
-          </Badge>
+          </FollowUpChip>
           {latestReadings(patient).map(({ kind, display }) => (
-            <Badge key={kind} className="text-ink!">
+            <FollowUpChip key={kind}>
               <bdi>{display}</bdi>
-            </Badge>
+            </FollowUpChip>
           ))}
-          {readings_7d > 0 && <Badge tone="brand">{t("followup_readings_7d", { count: readings_7d })}</Badge>}
+          {readings_7d > 0 && (
+            <FollowUpChip tone="brand">{t("followup_readings_7d", { count: readings_7d })}</FollowUpChip>
+          )}
         </span>
         <span className="block text-xs text-muted">
           {t("followup_last_reading")}: {relativeDay(patient.last_reading_at, t)}

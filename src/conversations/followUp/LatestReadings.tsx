@@ -1,8 +1,8 @@
 import { SHORT_MOMENT } from "@/core/dates";
 import type { HealthReading } from "@/health/readings";
 import { useI18n } from "@/i18n/useI18n";
-import { Badge } from "@/ui/Badge";
 import { TitledCard } from "@/ui/TitledCard";
+import { FollowUpChip } from "./FollowUpChip";
 import { kindName } from "./followUp";
 
 const READINGS_LISTED = 15;
@@ -25,9 +25,9 @@ export function LatestReadings({ readings }: { readings: HealthReading[] }) {
               <span className="font-semibold">{kindName(reading.kind, t)}</span>{" "}
               <span className="inline-block text-muted">{timeOf(reading)}</span>
             </span>
-            <Badge className="text-ink!">
+            <FollowUpChip>
               <bdi className="whitespace-nowrap">{reading.display}</bdi>
-            </Badge>
+            </FollowUpChip>
           </li>
         ))}
       </ul>
