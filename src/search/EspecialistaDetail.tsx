@@ -1,12 +1,11 @@
-import { UserRoundSearch } from "lucide-react";
 import type { PatientBarProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { type DoctorListing, getDoctorListing } from "@/listing/doctorListing";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { BackButton } from "@/ui/BackButton";
-import { EmptyState } from "@/ui/EmptyState";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { Notice } from "@/ui/Notice";
 import { DoctorDetails } from "./doctor/DoctorDetails";
 import { PatientFrame } from "./frame/PatientFrame";
 
@@ -41,7 +40,9 @@ export function EspecialistaDetail({
         ) : doctorId && listing.status === "loading" ? (
           <LoadingState label={t("detail_loading")} />
         ) : (
-          <EmptyState role="alert" icon={UserRoundSearch} title={t("detail_not_found")} titleAs="h1" />
+          <Notice tone="danger">
+            <h1>{t("detail_not_found")}</h1>
+          </Notice>
         )}
       </div>
     </PatientFrame>

@@ -7,14 +7,13 @@ interface NotLoadedProps {
   onRetry: () => void;
   /** What could not be loaded; without it, a general sentence. */
   message?: string;
-  retryLabel?: string;
 }
 
 /**
  * Stands beside what is missing or old, so that nobody takes silence for good news.
  * In the place of all that a screen shows stands `LoadFailed`.
  */
-export function NotLoaded({ onRetry, message, retryLabel }: NotLoadedProps) {
+export function NotLoaded({ onRetry, message }: NotLoadedProps) {
   const { t } = useI18n();
   return (
     <Notice
@@ -24,7 +23,7 @@ export function NotLoaded({ onRetry, message, retryLabel }: NotLoadedProps) {
       title={message ?? t("could_not_load_data")}
       action={
         <Button variant="secondary" size="sm" icon={RotateCw} onClick={onRetry}>
-          {retryLabel ?? t("retry")}
+          {t("retry")}
         </Button>
       }
     />

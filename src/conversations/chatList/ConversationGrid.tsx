@@ -10,7 +10,7 @@ import { type Load, shownOf, useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { EmptyState } from "@/ui/EmptyState";
 import { SearchField } from "@/ui/fields/SearchField";
-import { LoadFailed } from "@/ui/LoadFailed";
+import { Notice } from "@/ui/Notice";
 import { Screen } from "@/ui/Screen";
 import { listRatedConversations } from "../chat/api";
 import { searchConversations } from "../chat/conversation";
@@ -63,12 +63,15 @@ export function ConversationGrid(props: ConversationGridProps) {
       );
     }
     if (list.status === "failed") {
+      const retry = (
+        <Button variant="secondary" size="sm" onClick={list.reload}>
+          {t("retry")}
+        </Button>
+      );
       return (
-        <LoadFailed
-          message={t("mchat_err_load_convs_title")}
-          text={failureText(list.error, t, "mchat_err_load_convs")}
-          onRetry={list.reload}
-        />
+        <Notice tone="danger" title={t("mchat_err_load_convs_title")} action={retry}>
+          {failureText(list.error, t, "mchat_err_load_convs")}
+        </Notice>
       );
     }
     if (found.length === 0) {

@@ -6,8 +6,9 @@ import { useI18n } from "@/i18n/useI18n";
 import { failureText } from "@/session/failureText";
 import { isAwaited, shownOf } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
+import { LinkButton } from "@/ui/LinkButton";
 import { LoadingState } from "@/ui/LoadingState";
-import { NotLoaded } from "@/ui/NotLoaded";
+import { Notice } from "@/ui/Notice";
 import { Tabs } from "@/ui/Tabs";
 import { AccountingExport } from "./accounting/AccountingExport";
 import { listMovements } from "./accounting/api";
@@ -108,11 +109,9 @@ export function AccountingPanel(access: BackendAccess) {
         </div>
       </div>
       {books.status === "failed" && (
-        <NotLoaded
-          message={failureText(books.error, t, "acc_error_load")}
-          retryLabel={t("acc_retry")}
-          onRetry={books.reload}
-        />
+        <Notice tone="danger" action={<LinkButton onClick={books.reload}>{t("acc_retry")}</LinkButton>}>
+          {failureText(books.error, t, "acc_error_load")}
+        </Notice>
       )}
       {/* Books that have not arrived must not read as empty ones. */}
       {loaded || tab === "invoices" ? (
