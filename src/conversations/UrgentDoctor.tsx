@@ -86,13 +86,13 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
           <Outcome busy role="status" className="py-6" title={t("urgent_confirming")} />
         )}
         {phase === "waiting" && (
-          <Outcome
-            busy
-            role="status"
-            className="py-6"
-            title={t("urgent_waiting")}
-            text={t("urgent_waiting_hint", { minutes: minutesLeft(consult) })}
-          >
+          <div className="flex flex-col items-center gap-5 py-6">
+            <Outcome
+              busy
+              role="status"
+              title={t("urgent_waiting")}
+              text={t("urgent_waiting_hint", { minutes: minutesLeft(consult) })}
+            />
             <Button
               variant="secondary"
               loading={urgent.cancelling}
@@ -101,7 +101,7 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
             >
               {t("urgent_cancel")}
             </Button>
-          </Outcome>
+          </div>
         )}
         {phase === "unavailable" && (
           <NoDoctorFound
