@@ -52,6 +52,7 @@ export function DoctorDocumentUpload({
 
   return (
     <Screen
+      as="main"
       title={t("dup_title")}
       subtitle={t("dup_sub")}
       backLabel={t("detail_back")}
