@@ -7,6 +7,8 @@ import { IconTile } from "./IconTile";
 
 interface TitledCardProps extends ComponentProps<typeof Card> {
   title: string;
+  /** "h3" within a section that has a heading of its own. */
+  titleAs?: "h2" | "h3";
   icon?: LucideIcon;
   /** The colour of the icon's tile. */
   tone?: Tone;
@@ -20,6 +22,7 @@ interface TitledCardProps extends ComponentProps<typeof Card> {
 /** A card under its heading, which also names it for screen readers. */
 export function TitledCard({
   title,
+  titleAs: Title = "h2",
   icon,
   tone,
   subtitle,
@@ -39,14 +42,14 @@ export function TitledCard({
         <div className={classes("min-w-0 grow", Boolean(subtitle) && "basis-52")}>
           <div className="flex items-center gap-3">
             {icon && <IconTile icon={icon} tone={tone} size="sm" className="max-sm:large-text:hidden" />}
-            <h2
+            <Title
               className={classes(
                 "min-w-0 leading-snug font-bold",
                 large ? "text-xl" : "text-lg max-sm:large-text:text-base",
               )}
             >
               {title}
-            </h2>
+            </Title>
           </div>
           {subtitle && (
             <p className={classes("text-sm text-muted max-sm:large-text:text-xs", icon ? "mt-2" : "mt-0.5")}>

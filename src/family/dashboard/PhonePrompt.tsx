@@ -31,6 +31,7 @@ export function PhonePrompt({ access, people, onSaved }: PhonePromptProps) {
   return (
     <TitledCard
       title={t("fcare_phone_title")}
+      titleAs="h3"
       subtitle={t("fcare_phone_text", { name: names.join(people.length > 2 ? ", " : ` ${t("fcare_and")} `) })}
     >
       <form
