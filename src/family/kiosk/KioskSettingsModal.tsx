@@ -42,7 +42,7 @@ export function KioskSettingsModal({ patient, onClose, ...access }: KioskSetting
       subtitle={t("kset_sub")}
       icon={<Settings2 size={20} aria-hidden />}
       maxWidth="2xl"
-      bodyClassName="flex flex-col gap-4 "
+      bodyClassName="flex flex-col gap-4"
       onClose={onClose}
     >
       {stored.status === "loading" && <LoadingState rows={3} />}
@@ -56,7 +56,7 @@ export function KioskSettingsModal({ patient, onClose, ...access }: KioskSetting
           }
         />
       )}
-      <SaveBar>
+      <SaveBar className="mt-auto">
         <Button
           className="max-sm:flex-1"
           disabled={!edited}

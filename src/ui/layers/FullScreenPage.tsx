@@ -89,6 +89,8 @@ export function FullScreenPage({
       <div
         className={classes(
           "flex-1 pt-4 pb-[max(1.5rem,env(safe-area-inset-bottom))] sm:pt-6",
+          // On a phone a save bar stays on the screen's edge to the end of the scroll.
+          "max-sm:has-[>[data-save-bar]]:pb-0",
           width,
           bodyClassName,
         )}
