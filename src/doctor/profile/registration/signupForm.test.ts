@@ -75,6 +75,11 @@ test.each<[Partial<DoctorSignupForm>, object]>([
     { address: "Luna 2", city: "Toledo", latitude: null, longitude: null },
     { formatted_address: "Luna 2, Toledo", latitude: null, longitude: null },
   ],
+  [
+    { address: "Mayor 1, 2.º, 45001 Toledo", city: "Toledo" },
+    { formatted_address: "Mayor 1, 2.º, 45001 Toledo" },
+  ],
+  [{ address: "Ronda de Toledo 3", city: "Toledo" }, { formatted_address: "Ronda de Toledo 3, Toledo" }],
 ])("what is corrected after applying a listing is stored with it: %j", (typed, changed) => {
   const listing = wholePractice({
     business_name: "Alameda",

@@ -142,8 +142,10 @@ export const applyListingToForm = (
 export function practiceOf(form: DoctorSignupForm): PracticeListing | undefined {
   const { googleProfile, googleMapsUrl, address, city, latitude, longitude } = form;
   const name = form.clinicName.trim();
+  // A listing's address already names the town, after the street.
+  const namesCity = address.split(",").slice(1).join().includes(city.trim());
   const typedPlace = {
-    formatted_address: [address.trim(), city.trim()].filter(Boolean).join(", "),
+    formatted_address: [address.trim(), namesCity ? "" : city.trim()].filter(Boolean).join(", "),
     latitude,
     longitude,
   };
