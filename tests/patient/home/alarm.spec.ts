@@ -238,6 +238,36 @@ test("yesterday's marks do not silence today's alarm when the plan can't be read
   await expect(alarm(page)).toContainText("Toma de las 08:00");
 });
 
+test("without a connection over midnight, the note of a failed log stays with its own day's dose", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const note = "No se ha podido guardar";
+  async function answerInVain() {
+    await page.getByRole("button", { name: "YA ME LA TOMÉ" }).click();
+    await page.getByRole("status").getByRole("button", { name: "OK" }).click();
+  }
+  plan(backend, ["08:00"]);
+  await page.clock.install({ time: today("08:10") });
+  await signIn("patient", "/paciente/mas");
+  await expect(alarm(page)).toBeVisible();
+  backend.refuse("GET /api/medications", 503);
+  backend.refuse("POST /api/medications/:id/log", 503);
+  await answerInVain();
+
+  // On today's dose, yesterday's note would say that it was taken already.
+  await page.clock.fastForward("23:55:00");
+  await expect(alarm(page)).toContainText("Toma de las 08:00");
+  await expect(alarm(page)).not.toContainText(note);
+  await answerInVain();
+
+  // Without today's note, it would be taken a second time.
+  plan(backend, ["08:00"]).date = "mañana";
+  await changed(page);
+  await expect(alarm(page)).toContainText(note);
+});
+
 test("the phone announces the next days' doses until the sign-out", async ({ page, backend }) => {
   plan(backend, ["08:00", "20:00"], ["20:00"]);
   await page.clock.install({ time: today("08:10") });

@@ -36,7 +36,8 @@ const readPlan = async (access: BackendAccess): Promise<HeldPlan> => ({
 
 const marked = (plan: HeldPlan, { items, planDate }: DatedDoses) =>
   plan.date === planDate ? withTaken(plan, items) : plan;
-const keysOf = ({ items, planDate }: DatedDoses) => items.map((item) => `${planDate} ${snoozeKey(item)}`);
+/** By the device's day: a plan that could not be read again still bears yesterday's date. */
+const keysOf = ({ items, day }: DatedDoses) => items.map((item) => `${day} ${snoozeKey(item)}`);
 
 /**
  * Today's plan, read again every minute, when it was changed and when the application comes back into view.
