@@ -1,4 +1,4 @@
-import { Database, Download, Trash2 } from "lucide-react";
+import { Download, Trash2, UserRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { saveFile } from "@/core/files";
 import { ownAccess } from "@/core/request";
@@ -7,11 +7,11 @@ import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { FormError } from "@/ui/fields/FormError";
 import { PasswordField } from "@/ui/fields/PasswordField";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
-import { TitledCard } from "@/ui/TitledCard";
 import { deleteAccount, exportAccount } from "./settings/api";
 import { getAccount } from "./userAccount";
 
@@ -30,7 +30,7 @@ export function MyDataModal({ isOpen, onClose, onDeleted }: MyDataModalProps) {
       open={isOpen}
       onClose={onClose}
       title={t("mydata_title")}
-      icon={<Database size={20} aria-hidden />}
+      icon={<UserRound size={20} aria-hidden />}
       maxWidth="lg"
     >
       <MyData onDeleted={onDeleted} />
@@ -74,47 +74,43 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
   }
 
   return (
-    <div className="flex flex-col gap-4">
-      <TitledCard title={t("mydata_download_title")} subtitle={t("mydata_download_desc")}>
-        <Button
-          icon={Download}
-          loading={download.busy}
-          disabled={busy}
-          onClick={startDownload}
-          className="sm:self-start"
-        >
+    <Card className="divide-y divide-line px-5 sm:px-6">
+      <section className="flex flex-col items-start gap-4 py-6">
+        <div>
+          <h2 className="text-lg font-bold">{t("mydata_download_title")}</h2>
+          <p className="mt-1 text-sm text-muted">{t("mydata_download_desc")}</p>
+        </div>
+        <Button icon={Download} loading={download.busy} disabled={busy} onClick={startDownload}>
           {t("mydata_download_button")}
         </Button>
         <FormError text={download.error} />
-      </TitledCard>
-      <TitledCard
-        title={t("mydata_delete_title")}
-        subtitle={t("mydata_delete_desc")}
-        className="[&_h2]:text-danger"
-      >
-        <form onSubmit={confirmDeletion} className="flex flex-col gap-4">
-          <p className="rounded-md border border-line bg-sunken/50 p-4 text-sm">{t("mydata_delete_kept")}</p>
-          <Checkbox checked={confirmed} onChange={setConfirmed} label={t("mydata_delete_confirm")} />
-          {hasPassword && (
-            <PasswordField
-              label={t("mydata_delete_password")}
-              value={password}
-              onChange={setPassword}
-              autoComplete="current-password"
-            />
-          )}
-          <FormError text={deletion.error} />
-          <Button
-            type="submit"
-            variant="danger"
-            icon={Trash2}
-            loading={deletion.busy}
-            disabled={!confirmed || (hasPassword && !password) || busy}
-          >
-            {t("mydata_delete_button")}
-          </Button>
-        </form>
-      </TitledCard>
-    </div>
+      </section>
+      <form onSubmit={confirmDeletion} className="flex flex-col gap-4 py-6">
+        <div>
+          <h2 className="text-lg font-bold text-danger">{t("mydata_delete_title")}</h2>
+          <p className="mt-1 text-sm text-muted">{t("mydata_delete_desc")}</p>
+        </div>
+        <p className="rounded-md border border-line bg-sunken/50 p-4 text-sm">{t("mydata_delete_kept")}</p>
+        <Checkbox checked={confirmed} onChange={setConfirmed} label={t("mydata_delete_confirm")} />
+        {hasPassword && (
+          <PasswordField
+            label={t("mydata_delete_password")}
+            value={password}
+            onChange={setPassword}
+            autoComplete="current-password"
+          />
+        )}
+        <FormError text={deletion.error} />
+        <Button
+          type="submit"
+          variant="danger"
+          icon={Trash2}
+          loading={deletion.busy}
+          disabled={!confirmed || (hasPassword && !password) || busy}
+        >
+          {t("mydata_delete_button")}
+        </Button>
+      </form>
+    </Card>
   );
 }

@@ -24,7 +24,7 @@ export function MandatoryPage({ title, subtitle, icon: Icon, zIndex, children }:
     >
       <header className="border-b border-line bg-surface pt-[env(safe-area-inset-top)]">
         <div className="mx-auto flex min-h-16 w-full max-w-[36rem] items-center gap-3 px-4 py-2 sm:px-6">
-          {Icon && <IconTile icon={Icon} className="max-sm:hidden" />}
+          {Icon && <IconTile icon={Icon} size="sm" />}
           <div>
             <h1 id={titleId} className="text-lg font-bold">
               {title}
