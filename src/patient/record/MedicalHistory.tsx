@@ -4,6 +4,7 @@ import type { PatientPageProps } from "@/health/patientProfile";
 import { displayNameOf } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
+import { BackButton } from "@/ui/BackButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { AccountBlock } from "./history/AccountBlock";
@@ -68,8 +69,8 @@ function History(props: MedicalHistoryProps) {
         />
       )}
       <main className="mx-auto flex w-full max-w-6xl flex-col gap-4 px-4 pt-5 pb-8 sm:px-6 lg:pt-8 lg:pb-16">
+        {embedded && onBack && <BackButton onClick={onBack} />}
         <HistoryHeader
-          onBack={embedded ? onBack : undefined}
           editing={form.editing}
           onSwitch={!profile || form.saving ? undefined : form.editing ? form.cancel : form.open}
         />

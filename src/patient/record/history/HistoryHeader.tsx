@@ -7,20 +7,19 @@ interface HistoryHeaderProps {
   editing: boolean;
   /** Without it the switch waits. */
   onSwitch?: () => void;
-  onBack?: () => void;
 }
 
-export function HistoryHeader({ editing, onSwitch, onBack }: HistoryHeaderProps) {
+export function HistoryHeader({ editing, onSwitch }: HistoryHeaderProps) {
   const { t } = useI18n();
   return (
     <ScreenHeader
       title={
         <>
-          {t("your_info")} <span className="text-brand">{t("centralized_clinical")}</span>
+          {t("your_info")} <br />
+          <span className="text-brand">{t("centralized_clinical")}</span>
         </>
       }
       subtitle={t("medicalhistory_manten_tu_informacion_biologica_actu")}
-      onBack={onBack}
       actions={
         <div className="flex flex-col items-end gap-3">
           <p className="text-end text-xs text-muted max-lg:hidden">
