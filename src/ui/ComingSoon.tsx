@@ -8,7 +8,13 @@ export function ComingSoon() {
   const { t } = useI18n();
   return (
     <main className="grid min-h-dvh place-items-center px-6 py-12">
-      <Outcome icon={Sparkles} title={t("coming_soon_title")} titleAs="h1" text={t("coming_soon_text")}>
+      <Outcome
+        icon={Sparkles}
+        title={t("coming_soon_title")}
+        titleAs="h1"
+        text={t("coming_soon_text")}
+        className="*:first:rounded-full"
+      >
         <Button variant="secondary" onClick={() => window.history.back()}>
           <ArrowLeft size={18} aria-hidden className="rtl:-scale-x-100" />
           {t("coming_soon_back")}

@@ -4,7 +4,7 @@ import { classes } from "./classes";
 import { toneLook } from "./display/tone";
 import { ownDirection } from "./text/ownDirection";
 
-type NoticeTone = "info" | "success" | "warning" | "danger";
+type NoticeTone = "neutral" | "info" | "success" | "warning" | "danger";
 
 interface NoticeProps {
   tone?: NoticeTone;
@@ -21,6 +21,7 @@ interface NoticeProps {
 }
 
 const icons: Record<NoticeTone, LucideIcon> = {
+  neutral: Info,
   info: Info,
   success: CircleCheck,
   warning: TriangleAlert,

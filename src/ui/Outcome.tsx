@@ -43,7 +43,12 @@ export function Outcome({
       ) : (
         icon && <IconTile icon={icon} tone={tone} size="lg" />
       )}
-      <div className="max-w-[min(100%,28rem)] space-y-2 wrap-break-word">
+      <div
+        className={classes(
+          "space-y-2 wrap-break-word",
+          Title === "p" ? "max-w-[min(100%,24rem)]" : "max-w-[min(100%,28rem)]",
+        )}
+      >
         <Title
           ref={titleRef}
           tabIndex={titleRef && -1}

@@ -1,3 +1,4 @@
+import { TriangleAlert } from "lucide-react";
 import { useLocation } from "react-router";
 import { isRefusal, type RequestError } from "@/core/request";
 import type { Translate } from "@/i18n/lookup";
@@ -63,6 +64,7 @@ export function EmergencyPassportView({ apiUrl, onNavigateLogin }: EmergencyPass
       ) : (
         <Card>
           <LoadFailed
+            icon={TriangleAlert}
             message={t("emergencypassportv_no_se_pudo_cargar_la")}
             text={whyNot(failure?.error, t)}
             onRetry={failure && !failure.missing ? load.reload : undefined}

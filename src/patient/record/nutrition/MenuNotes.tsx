@@ -21,7 +21,7 @@ export function MenuNotes({
       {(high_risk_notice || disclaimer) && (
         <Notice
           role="note"
-          tone={high_risk_notice ? "warning" : "info"}
+          tone={high_risk_notice ? "warning" : "neutral"}
           title={high_risk_notice && <bdi>{high_risk_notice}</bdi>}
         >
           {disclaimer && <p dir="auto">{disclaimer}</p>}
