@@ -24,7 +24,8 @@ test.each([
   ["Más en [Tensión, MedlinePlus](https://salud.example/a).", "Más en Tensión, MedlinePlus."],
   ["### Consejos\n- uno\n• dos - tres", "Consejos uno dos - tres"],
   ["Avisa con fiebre >38 o azúcar **> 250**", "Avisa con fiebre >38 o azúcar > 250"],
-  [">200 es alto\n> 250 mg/dL, 1~2 días\n> 1. Reposo", ">200 es alto > 250 mg/dL, 1~2 días 1. Reposo"],
+  [">200 es alto\n> 2 comprimidos, 1~2 días", ">200 es alto 2 comprimidos, 1~2 días"],
+  ["> 250 mg/dL: llama", "> 250 mg/dL: llama"],
   ["Toma 2 de 500 mg 💊👍🏽❤️ 👩‍⚕️", "Toma 2 de 500 mg"],
   ["-5 grados", "-5 grados"],
 ])("%j is said as %j", (written, said) => {

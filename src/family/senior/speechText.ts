@@ -1,13 +1,16 @@
+import { hideFigureMarks, showFigureMarks } from "@/ui/text/figureMarks";
+
 /** Emoji with their tones, flags, joiners and key caps. Not `\p{Emoji}`: digits have that property too. */
 const PICTOGRAPHS =
   /\p{Extended_Pictographic}|\p{Emoji_Modifier}|\p{Regional_Indicator}|\u200d|\ufe0f|\u20e3/gu;
 
-/** "Fiebre >38" and "1~2 al día" say something else without their mark. "> 1. Reposo" quotes a list. */
-const FIGURE_MARK_OR_MARKDOWN = /(>(?==? ?-?\d)(?! \d+[.)]\s)|(?<=\d)[*~](?=\d))|[*_#>`~|]/g;
+/** "Fiebre >38" and "1~2 al día" say something else without their mark. */
+const FIGURE_MARK_OR_MARKDOWN = /(>(?==? ?-?\d)|(?<=\d)[*~](?=\d))|[*_#>`~|]/g;
 
 /** A written answer without what nobody wants read aloud. */
 export function cleanForSpeech(text = ""): string {
-  return text
+  const unquoted = showFigureMarks(hideFigureMarks(text).replace(/^[ \t]*>/gm, " "));
+  return unquoted
     .replace(/\*\[[^\]]*\]\*/g, " ")
     .replace(/\[([^\]]*)\]\([^\s)]*\)/g, "$1")
     .replace(/https?:\/\/\S*/g, " ")

@@ -6,16 +6,17 @@ const ABOVE = "\ufdd2";
 const INSIDE_FIGURE = /(?<=\p{N})[*`~_]+(?=\p{N})|(?<=\p{L})\*(?=\p{N})/gu;
 /** ">200" and ">= 7" at the start of a line, "- > 38 °C" in a list, "> > 38 °C" in a quotation. */
 const LIMIT = /^([ \t]*(?=>[=-]?\p{N}|>= )|[ \t]*(?:(?:[-*+]|\d+[.)])[ \t]+|> )(?=>=? ?-?\p{N}))>/u;
-/** "> 200 mg/dL", but not the numbered list "> 1. Reposo". */
-const LIMIT_OR_QUOTATION = /^([ \t]*)>(?=[ \t]+-?\p{N})(?![ \t]+\d+[.)]\s)/u;
+/** "> 200 mg/dL" and "> 38 °C" are limits. "> 2 comprimidos" quotes a dose, and must not read "more than two". */
+const MEASURED_LIMIT =
+  /^([ \t]*)>(?=[ \t]+-?\p{N}[\p{N}.,/]*\s?(?:[°º][ ]?[CF]|%|mmHg|[lb]pm|\p{L}*\/(?:[dmuµμ]?[lL]|min)\b))/u;
 const QUOTATION = /^[ \t]*>/;
 
-/** Before a figure the sign is kept, unless the line only carries on a quotation. */
+/** Before a measured value the sign is kept, unless the line only carries on a quotation. */
 function hideLimits(text: string): string {
   let quoting = false;
   const lines = text.split("\n").map((written) => {
     let line = written.replace(LIMIT, `$1${ABOVE}`);
-    if (!quoting) line = line.replace(LIMIT_OR_QUOTATION, `$1${ABOVE}`);
+    if (!quoting) line = line.replace(MEASURED_LIMIT, `$1${ABOVE}`);
     quoting = QUOTATION.test(line);
     return line;
   });
