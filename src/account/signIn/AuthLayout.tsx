@@ -43,7 +43,7 @@ function BrandPanel({ t }: { t: Translate }) {
       <SafeImage
         alt=""
         sources={["/images/telau-emblem.webp", "/images/telau_emblem_lg.webp"]}
-        className="absolute -end-40 -bottom-60 -z-10 size-[36rem] opacity-15 rtl:-scale-x-100"
+        className="absolute -end-28 -bottom-44 -z-10 size-[26rem] opacity-15 rtl:-scale-x-100"
       />
 
       <div className="flex items-center gap-4">

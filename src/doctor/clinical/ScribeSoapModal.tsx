@@ -46,7 +46,7 @@ export function ScribeSoapModal({ isOpen, onClose, patientData, apiUrl, authHead
             { value: "soap_scribe", label: t("scribesoapmodal_medico_soap") },
             { value: "templates", label: t("notetpl_tab"), icon: FileText },
           ]}
-          className="max-sm:w-full"
+          className="w-full sm:w-auto sm:min-w-84"
         />
         <Badge tone="brand">{t("scribesoapmodal_soap_hoja_clara")}</Badge>
       </div>

@@ -54,12 +54,13 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
     else if (onNavigate) onNavigate(target);
     else void navigate("/medico", { state: { doctorScreen: target } });
   };
+  // Where the items need the room, the motto takes two lines before they begin to scroll.
   const homeButton = (line: string, alt?: string) => (
     <button
       type="button"
       title={t("dnav_home")}
       onClick={() => open("home")}
-      className="min-w-0 rounded-md lg:shrink-0"
+      className="min-w-0 rounded-md lg:min-w-32 lg:shrink-[999]"
     >
       <Brand inBar line={line} alt={alt} sources={["/images/telau_emblem.png", "/logo.webp"]} />
     </button>
@@ -71,7 +72,7 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
         style={{ zIndex: LAYER.bar }}
         className="sticky top-0 hidden shrink-0 border-b border-line bg-surface lg:block"
       >
-        <div className="mx-auto flex h-19 max-w-[120rem] items-center gap-4 px-5">
+        <div className="mx-auto flex h-19 max-w-[120rem] items-center gap-1 px-5">
           {homeButton(t("app_slogan"), "TELAU")}
           <ItemRow active={active} onOpen={open} />
           <div className="flex shrink-0 items-center gap-2.5">

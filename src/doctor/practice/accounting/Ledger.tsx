@@ -30,7 +30,7 @@ export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isF
               <th
                 key={heading}
                 scope="col"
-                className={classes("px-2 pb-2 font-semibold text-start", className)}
+                className={classes("px-2 pb-2 font-semibold text-start xl:px-3.5", className)}
               >
                 <span className={classes(headingHidden && "sr-only")}>{heading}</span>
               </th>
@@ -47,7 +47,7 @@ export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isF
               )}
             >
               {columns.map(({ heading, className, cell }) => (
-                <td key={heading} className={classes("sm:px-2 sm:py-2", className)}>
+                <td key={heading} className={classes("sm:px-2 sm:py-2 xl:px-3.5", className)}>
                   {cell(row)}
                 </td>
               ))}

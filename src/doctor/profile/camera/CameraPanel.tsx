@@ -1,4 +1,4 @@
-import { Check, RotateCcw, SwitchCamera, TriangleAlert, Upload } from "lucide-react";
+import { Check, RotateCw, SwitchCamera, TriangleAlert, Upload } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
@@ -68,7 +68,7 @@ export function CameraPanel({ onUse, onGiveUp }: CameraPanelProps) {
             <TriangleAlert size={40} aria-hidden />
             <p className="max-w-96 text-sm">{t(problem)}</p>
             <div className="flex flex-wrap justify-center gap-3">
-              <Button icon={RotateCcw} onClick={retry}>
+              <Button icon={RotateCw} onClick={retry}>
                 {t("cam_retry")}
               </Button>
               <Button variant="secondary" icon={Upload} onClick={onGiveUp}>
@@ -90,7 +90,7 @@ export function CameraPanel({ onUse, onGiveUp }: CameraPanelProps) {
       <div className="flex min-h-24 flex-wrap items-center justify-center gap-3 p-3">
         {photo ? (
           <>
-            <Button variant="secondary" icon={RotateCcw} onClick={() => setPhoto(undefined)}>
+            <Button variant="secondary" icon={RotateCw} onClick={() => setPhoto(undefined)}>
               {t("cam_retake")}
             </Button>
             <Button autoFocus icon={Check} onClick={() => onUse(photo)}>

@@ -66,7 +66,7 @@ export function AlertsPanel({ bell, place, alerts, onOpen, onMarkAll, onClose }:
       style={{ ...place, zIndex: LAYER.barPanel }}
       className="fixed end-[max(1rem,var(--end))] w-[22rem] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg outline-none max-sm:inset-x-4 max-sm:w-auto"
     >
-      <div className="flex min-h-14 items-center justify-between gap-3 border-b border-line px-4">
+      <div className="flex min-h-14 items-center justify-between gap-3 border-b border-line px-4 py-2">
         <h2 className="text-sm font-bold">{t("doctor_alerts_title")}</h2>
         {onMarkAll && (
           <LinkButton onClick={onMarkAll} className="text-xs">

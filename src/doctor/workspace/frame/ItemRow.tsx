@@ -63,7 +63,7 @@ export function ItemRow({ active, onOpen }: ItemRowProps) {
   return (
     <nav
       ref={row}
-      className="flex h-full min-w-0 flex-1 overflow-x-auto mask-x-from-[calc(100%-1rem)] [scrollbar-width:none]"
+      className="flex h-full min-w-0 flex-auto overflow-x-auto mask-x-from-[calc(100%-1rem)] [scrollbar-width:none]"
     >
       <div className="mx-auto flex h-full px-3">
         {ITEMS.map(({ id, label, icon: Icon, opens = id }) => {
