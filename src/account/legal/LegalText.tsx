@@ -11,7 +11,7 @@ export function LegalText({ doc }: { doc: LegalDocumentName }) {
   const language = legalLanguage(useI18n().language);
   const { updated, [doc]: sections } = documents[language];
   return (
-    <article lang={language} dir="ltr">
+    <article lang={language} dir="ltr" className="text-start">
       <h1 className="text-2xl font-bold tracking-tight text-balance">{LEGAL_TITLES[language][doc]}</h1>
       <p className="mt-1 text-xs text-muted">{updated}</p>
       {sections.map(([heading, text], position) => (

@@ -60,7 +60,7 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
       type="button"
       title={t("dnav_home")}
       onClick={() => open("home")}
-      className="min-w-0 rounded-md lg:min-w-32 lg:shrink-[999]"
+      className="me-auto min-w-0 rounded-md lg:min-w-32 lg:shrink-[999]"
     >
       <Brand inBar line={line} alt={alt} sources={["/images/telau_emblem.png", "/logo.webp"]} />
     </button>
@@ -97,7 +97,6 @@ function Bar({ active, onNavigate, onLogout, doctorProfile, mobile = false }: Ba
           className="sticky top-0 flex h-16 shrink-0 items-center gap-2 border-b border-line bg-surface px-4 max-sm:large-text:gap-1 max-sm:large-text:px-3 lg:hidden"
         >
           {homeButton(t("doctor_login_title"))}
-          <span className="-mx-1 flex-1" />
           <LanguageSelector variant="pill" />
           <OverlayBoundary>
             <DoctorAlertsBell />

@@ -13,7 +13,7 @@ export function LocationConsentOverlay() {
       style={{ zIndex: LAYER.dialog }}
       className="pointer-events-none fixed inset-0 grid animate-fade-in place-items-center bg-navy/50 p-6"
     >
-      <Card className="px-3">
+      <Card className="max-w-md px-3">
         <EmptyState icon={MapPin} title={t("location_consent_title")} text={t("location_consent_body")} />
       </Card>
     </div>

@@ -61,7 +61,7 @@ export function DirectoryProfileSheet({ specialist, onClose, ...contact }: Direc
           {specialty && <Badge tone="brand">{specialty}</Badge>}
           <p className="flex flex-wrap items-center gap-x-2 gap-y-1 empty:hidden">
             {licence && <Badge icon={IdCard}>{licence}</Badge>}
-            {licence && college && <span>•</span>}
+            {licence && college && <span className="max-sm:hidden">•</span>}
             {college}
           </p>
           <p>{[specialist.city || specialist.location, experience].filter(Boolean).join(" • ")}</p>

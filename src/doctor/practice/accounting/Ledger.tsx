@@ -22,7 +22,7 @@ interface LedgerProps<Row> {
 /** A table of the books. On a phone a row's cells flow over as many lines as they need. */
 export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isFaded }: LedgerProps<Row>) {
   return (
-    <div ref={tabStopWhenScrolling} className="relative overflow-x-auto">
+    <div ref={tabStopWhenScrolling} className="@container relative overflow-x-auto">
       <table aria-label={label} className="w-full text-start text-sm max-sm:block">
         <thead className="text-start text-xs text-muted max-sm:sr-only">
           <tr>
@@ -30,7 +30,7 @@ export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isF
               <th
                 key={heading}
                 scope="col"
-                className={classes("px-2 pb-2 font-semibold text-start xl:px-3.5", className)}
+                className={classes("px-2 pb-2 font-semibold text-start @3xl:px-3.5", className)}
               >
                 <span className={classes(headingHidden && "sr-only")}>{heading}</span>
               </th>
@@ -47,7 +47,7 @@ export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isF
               )}
             >
               {columns.map(({ heading, className, cell }) => (
-                <td key={heading} className={classes("sm:px-2 sm:py-2 xl:px-3.5", className)}>
+                <td key={heading} className={classes("sm:px-2 sm:py-2 @3xl:px-3.5", className)}>
                   {cell(row)}
                 </td>
               ))}
