@@ -37,7 +37,7 @@ export function ViewPreview() {
   const doctor = shownProfile(profile, apiUrl);
 
   return (
-    <main lang="es" dir="ltr" className="mx-auto max-w-[90rem] px-4 pt-3 pb-12 sm:px-6">
+    <main lang="es" dir="ltr" className="mx-auto max-w-[90rem] px-4 pt-3 pb-12 text-start sm:px-6">
       <div className="mb-4 flex flex-wrap items-center gap-x-2 text-sm text-muted">
         <BackButton label="Volver a la búsqueda" onClick={() => window.close()} />
         <p className="me-auto">

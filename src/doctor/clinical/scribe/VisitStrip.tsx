@@ -1,3 +1,4 @@
+import { ChevronDown } from "lucide-react";
 import type { ComponentProps, ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
@@ -118,16 +119,23 @@ function GenderSelect({ label, value, onChange }: GenderSelectProps) {
   const male = /^(masculino|male)$/i.test(value) ? value : "Hombre";
   const female = /^(femenino|female)$/i.test(value) ? value : "Mujer";
   return (
-    <select
-      aria-label={label}
-      value={value}
-      onChange={(event) => onChange(event.target.value)}
-      className={classes(cellLook, "ps-2 pe-0", !value && "text-faint")}
-    >
-      <option value="">{t("gender")}</option>
-      <option value={male}>M</option>
-      <option value={female}>F</option>
-      {value && value !== male && value !== female && <option value={value}>{value}</option>}
-    </select>
+    <div className="relative flex min-w-0 flex-1">
+      <select
+        aria-label={label}
+        value={value}
+        onChange={(event) => onChange(event.target.value)}
+        className={classes(cellLook, "appearance-none truncate pe-6", !value && "text-faint")}
+      >
+        <option value="">{t("gender")}</option>
+        <option value={male}>M</option>
+        <option value={female}>F</option>
+        {value && value !== male && value !== female && <option value={value}>{value}</option>}
+      </select>
+      <ChevronDown
+        size={16}
+        aria-hidden
+        className="pointer-events-none absolute inset-y-0 end-2 my-auto text-muted"
+      />
+    </div>
   );
 }

@@ -13,9 +13,9 @@ export function SignupHeader({ onLogin }: { onLogin?: () => void }) {
       style={{ zIndex: LAYER.bar }}
       className="sticky top-0 border-b border-line bg-surface pt-[env(safe-area-inset-top)] low:relative max-sm:large-text:relative"
     >
-      <div className="mx-auto flex min-h-16 max-w-7xl flex-wrap items-center justify-between gap-x-2 gap-y-1 px-4 py-2 sm:px-6">
-        <Brand line={t("doctorcreate_portal_medico")} />
-        <div className="ms-auto flex items-center gap-1 sm:gap-3">
+      <div className="mx-auto flex min-h-16 max-w-7xl items-center gap-2 px-4 py-2 sm:px-6">
+        <Brand inBar line={t("doctorcreate_portal_medico")} className="flex-1" />
+        <div className="flex shrink-0 items-center gap-1 sm:gap-3">
           <LanguageSelector />
           {onLogin && (
             <>
