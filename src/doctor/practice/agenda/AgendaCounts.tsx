@@ -1,5 +1,8 @@
 import { CalendarCheck, CalendarX, Clock, UserRoundCheck } from "lucide-react";
+import { useMemo } from "react";
+import { parseDocDate } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
+import { useToday } from "@/session/useClock";
 import { FigureCard } from "@/ui/FigureCard";
 import { LinkButton } from "@/ui/LinkButton";
 import type { AgendaEntry } from "./agenda";
@@ -13,7 +16,8 @@ interface AgendaCountsProps {
 
 export function AgendaCounts({ entries, onHistory }: AgendaCountsProps) {
   const { t } = useI18n();
-  const counts = agendaCounts(entries, new Date());
+  const today = useToday();
+  const counts = useMemo(() => agendaCounts(entries, parseDocDate(today)), [entries, today]);
   return (
     <div className="grid grid-cols-2 gap-3 lg:grid-cols-4">
       <FigureCard label={t("docappt_stat_pending")} value={counts.pending} icon={Clock} tone="warning">

@@ -1,5 +1,5 @@
 import { CalendarDays, Plus } from "lucide-react";
-import { useState } from "react";
+import { memo, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { CancelAppointmentModal } from "@/listing/appointment/CancelAppointmentModal";
 import { Button } from "@/ui/Button";
@@ -12,23 +12,29 @@ import { LongList } from "@/ui/LongList";
 import { AppointmentActions } from "./AppointmentActions";
 import { AppointmentRow } from "./AppointmentRow";
 import { type AgendaEntry, AgendaStatusFilters, patientNameOf, startOf, statusLabel } from "./agenda";
-import { type AgendaFocus, listedEntries, withStatus } from "./filters";
+import { type ListFilter, listedEntries, withStatus } from "./filters";
 import { agendaFormats } from "./formats";
 import type { Agenda } from "./useAgenda";
 
 interface AppointmentListProps {
   agenda: Agenda;
   entries: readonly AgendaEntry[];
-  focus: AgendaFocus;
-  onFocus: (change: Partial<AgendaFocus>) => void;
+  filter: ListFilter;
+  onFocus: (change: Partial<ListFilter>) => void;
   onNew: () => void;
 }
 
 /** The appointments with their search, where each is confirmed, closed or cancelled. */
-export function AppointmentList({ agenda, entries, focus, onFocus, onNew }: AppointmentListProps) {
+export const AppointmentList = memo(function AppointmentList({
+  agenda,
+  entries,
+  filter,
+  onFocus,
+  onNew,
+}: AppointmentListProps) {
   const { t, locale } = useI18n();
   const [cancelling, setCancelling] = useState<AgendaEntry>();
-  const listed = listedEntries(entries, focus);
+  const listed = listedEntries(entries, filter);
 
   async function cancel(reason: string | null) {
     if (cancelling) await agenda.change(cancelling, "cancelled", reason);
@@ -44,12 +50,12 @@ export function AppointmentList({ agenda, entries, focus, onFocus, onNew }: Appo
       <SearchField
         deferred
         label={t("docappt_search_ph")}
-        value={focus.search}
+        value={filter.search}
         onChange={(search) => onFocus({ search })}
       />
       <ChipRow label={t("acc_status")} labelHidden>
         {AgendaStatusFilters.map((status) => (
-          <Chip key={status} pressed={status === focus.status} onClick={() => onFocus({ status })}>
+          <Chip key={status} pressed={status === filter.status} onClick={() => onFocus({ status })}>
             {status === "all" ? t("docappt_filter_all") : statusLabel(t, status)} (
             {withStatus(entries, status).length})
           </Chip>
@@ -92,4 +98,4 @@ export function AppointmentList({ agenda, entries, focus, onFocus, onNew }: Appo
       />
     </>
   );
-}
+});

@@ -21,6 +21,8 @@ export interface AgendaFocus {
   search: string;
 }
 
+export type ListFilter = Omit<AgendaFocus, "cursor" | "view">;
+
 /** The filter panel before it is applied. */
 export interface AgendaStagedFilters {
   search: string;
@@ -65,7 +67,7 @@ export const withStatus = (entries: readonly AgendaEntry[], status: StatusFilter
   entries.filter((entry) => status === "all" || entry.status === status);
 
 /** The reason is searched as it was written, not as it is translated. */
-export function listedEntries(entries: readonly AgendaEntry[], { status, day, search, kinds }: AgendaFocus) {
+export function listedEntries(entries: readonly AgendaEntry[], { status, day, search, kinds }: ListFilter) {
   const query = search.trim().toLowerCase();
   return ofKinds(withStatus(entries, status), kinds).filter(
     (entry) =>
