@@ -1,5 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useNavigate } from "react-router";
+import { personOf } from "@/core/identity";
 import { notify } from "@/core/notify";
 import { type BackendAccess, isRefusal } from "@/core/request";
 import { readTextStream } from "@/core/streams";
@@ -7,6 +8,7 @@ import { askAssistant } from "@/health/assistant";
 import { uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { useDraft } from "@/session/useDraft";
 import { GrowingText } from "@/ui/text/growingText";
 import { deleteSession, getMessages, startSession } from "./chat/api";
 import { type Assistant, type AssistantMessage, wordsOf } from "./chat/conversation";
@@ -36,7 +38,7 @@ interface AssistantInput {
 export interface AssistantState extends Assistant {
   /** Starts a conversation about a document and opens the chat. */
   onAskFollowUp: (answer?: string, documentName?: string, documentText?: string, question?: string) => void;
-  /** Another person is acted for: nothing of the conversation stays. Files waiting to be sent do. */
+  /** Another person is acted for: nothing of the conversation stays. */
   clear: () => void;
   /** Signed out: nothing stays at all. */
   clearEverything: () => void;
@@ -47,10 +49,11 @@ export function useAssistant(input: AssistantInput): AssistantState {
   const { access, active, onSignedOut, reloadPatientProfile } = input;
   const { t, language, country } = useI18n();
   const navigate = useNavigate();
-  const { takeAttachments, ...files } = useAttachments();
+  const person = personOf(access.authHeaders);
+  const { takeAttachments, forgetAttachments, ...files } = useAttachments(person);
   const { sessions, reloadSessions, dropSession } = useSessionList(active ? access : undefined, onSignedOut);
   const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
-  const [inputMessage, setInputMessage] = useState("");
+  const [inputMessage, setInputMessage, forgetInputs] = useDraft(person, "");
   const turn = useTurn();
   useStoredCopy(conversation);
 
@@ -213,8 +216,8 @@ export function useAssistant(input: AssistantInput): AssistantState {
     clear,
     clearEverything: () => {
       clear();
-      files.onClearAttachments();
-      setInputMessage("");
+      forgetAttachments();
+      forgetInputs();
     },
   };
 }

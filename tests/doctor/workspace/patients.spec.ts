@@ -138,16 +138,17 @@ test.describe("on a computer", () => {
     await expect(log(page)).not.toContainText(/Teresa|furosemida|carvedilol/);
   });
 
-  test("what the doctor has written and attached stays, with another patient and on other screens", async ({
+  test("what the doctor has written and attached stays with its patient, also on other screens", async ({
     page,
     signIn,
+    backend,
   }) => {
     await signIn("doctor", "/medico");
     await openPatients(page);
     await choose(page, "Teresa");
     await ask(page, "resumen");
     await expect(log(page)).toContainText("Documentos citados");
-    await box(page).fill("¿Y el potasio?");
+    await box(page).pressSequentially("¿Y el potasio?");
     await attach(page, pdf("ionograma.pdf"));
     const scribe = page.getByRole("button", { name: "TELAU Scribe" });
     const notes = page.getByRole("textbox", { name: "2. Dictado de voz o notas" });
@@ -163,6 +164,14 @@ test.describe("on a computer", () => {
     await page.getByRole("button", { name: "Cerrar", exact: true }).click();
     await choose(page, "Hugo");
     await expect(log(page)).not.toContainText("Documentos citados");
+    await expect(box(page)).toHaveValue("");
+    await expect(page.getByText("ionograma.pdf")).toBeHidden();
+    await Promise.all([
+      backend.nextAsked("POST /api/doctor/ask"),
+      page.getByRole("button", { name: "Resumen clínico" }).click(),
+    ]);
+    expect(backend.asked("POST /api/documents/upload")).toEqual([]);
+    await choose(page, "Teresa");
     await expect(box(page)).toHaveValue("¿Y el potasio?");
     await expect(page.getByText("ionograma.pdf")).toBeVisible();
   });

@@ -144,7 +144,18 @@ test.describe("an earlier conversation", () => {
   });
 });
 
-test("an answer about one relative never shows under another person", async ({ page, backend, signIn }) => {
+test("nothing said, typed or attached for one relative comes to another", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const change = async (name: string) => {
+    await page.getByRole("button", { name: "Cambiar", exact: true }).click();
+    await page.getByRole("button", { name: new RegExp(name) }).click();
+    await expect(page).toHaveURL(/\/paciente$/);
+    await page.goBack();
+    await expect(page.getByText(`Hola, ${name}`)).toBeVisible();
+  };
   await signIn("family", "/paciente/chat");
   await page.getByRole("button", { name: /Antonio/ }).click();
   const answer = answerSlowly(backend, "de-antonio");
@@ -153,15 +164,15 @@ test("an answer about one relative never shows under another person", async ({ p
   await expect(page.getByText("Antonio toma")).toBeVisible();
   await attach(page, pdf("receta.pdf"));
 
-  await page.getByRole("button", { name: "Cambiar", exact: true }).click();
-  await page.getByRole("button", { name: /Marta/ }).click();
-  await expect(page).toHaveURL(/\/paciente$/);
-  await page.goBack();
-  await expect(page.getByText("Hola, Marta")).toBeVisible();
+  // What was attached for him waits for a question about him.
+  await change("Antonio");
+  await expect(page.getByText("receta.pdf")).toBeVisible();
+  await box(page).pressSequentially("¿Y esto?");
+  await change("Marta");
   answer.send(" enalapril.");
   answer.end();
-  // What was attached is still waiting for a question.
-  await expect(page.getByText("receta.pdf")).toBeVisible();
+  await expect(page.getByText("receta.pdf")).toBeHidden();
+  await expect(box(page)).toHaveValue("");
   await expect(log(page)).toBeHidden();
   expect(await page.evaluate(() => sessionStorage.getItem("currentSessionId"))).toBeNull();
 });

@@ -102,6 +102,8 @@ export function ClinicalCopilot({ patient, copilot, onClose, onReference }: Clin
       <div className="mx-auto w-full max-w-3xl px-3 pt-1 pb-[max(0.75rem,env(safe-area-inset-bottom))]">
         <FilePicker ref={picker} onPick={copilot.addAttachments} />
         <MessageComposer
+          // What is still being dictated about one patient isn't written under the next.
+          key={patient?.user_id}
           text={copilot.input}
           onText={copilot.setInput}
           files={copilot.attachments.map(({ id, file }) => ({

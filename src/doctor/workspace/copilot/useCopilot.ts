@@ -4,6 +4,7 @@ import { readTextStream } from "@/core/streams";
 import type { DocumentUploadResult } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { useCurrent } from "@/session/useCurrent";
+import { useDraft } from "@/session/useDraft";
 import { GrowingText } from "@/ui/text/growingText";
 import { askCopilot, type DoctorPatient } from "../api";
 import { attachedContext } from "./attachedContext";
@@ -28,7 +29,9 @@ interface Conversation {
   answer?: GrowingText;
 }
 
-/** The conversation about the selected patient. With another patient a new one begins; the draft stays. */
+const NO_FILES: CopilotAttachment[] = [];
+
+/** The conversation about the selected patient. With another patient a new one begins, and a question of its own. */
 export function useCopilot(
   access: BackendAccess,
   patient: DoctorPatient | undefined,
@@ -38,8 +41,8 @@ export function useCopilot(
   const about = patient?.user_id;
   const current = useCurrent(access, about);
   const [conversation, setConversation] = useState<Conversation>({ about, messages: [], waiting: false });
-  const [input, setInput] = useState("");
-  const [attachments, setAttachments] = useState<CopilotAttachment[]>([]);
+  const [input, setInput] = useDraft(String(about), "");
+  const [attachments, setAttachments] = useDraft(String(about), NO_FILES);
 
   if (conversation.about !== about) setConversation({ about, messages: [], waiting: false });
 

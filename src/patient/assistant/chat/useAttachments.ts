@@ -1,28 +1,35 @@
-import { type ChangeEvent, useCallback, useRef, useState } from "react";
+import { type ChangeEvent, useCallback, useRef } from "react";
+import { useDraft } from "@/session/useDraft";
 import { takeIn } from "./attachments";
 import type { ChatAttachment } from "./conversation";
 
-/** The files that wait for the next question to the assistant. */
-export function useAttachments() {
-  const [attachments, setAttachments] = useState<ChatAttachment[]>([]);
+const NONE: ChatAttachment[] = [];
+
+/** The files that wait for the next question to the assistant about this person. */
+export function useAttachments(person: string) {
+  const [attachments, setAttachments, forgetDrafts] = useDraft(person, NONE);
   const clearings = useRef(0);
 
-  const add = useCallback((files: Iterable<File>) => {
-    const before = clearings.current;
-    takeIn(files, (attachment) => {
-      // A picture read to its end after a sign-out would wait for the next person.
-      if (clearings.current === before) setAttachments((now) => [...now, attachment]);
-    });
-  }, []);
+  const add = useCallback(
+    (files: Iterable<File>) => {
+      const before = clearings.current;
+      takeIn(files, (attachment) => {
+        // A picture read to its end after a sign-out would wait for the next sign-in.
+        if (clearings.current === before) setAttachments((now) => [...now, attachment]);
+      });
+    },
+    [setAttachments],
+  );
 
-  const remove = useCallback((id: string) => {
-    setAttachments((now) => now.filter((attachment) => attachment.id !== id));
-  }, []);
+  const remove = useCallback(
+    (id: string) => setAttachments((now) => now.filter((attachment) => attachment.id !== id)),
+    [setAttachments],
+  );
 
   const clear = useCallback(() => {
     clearings.current++;
     setAttachments([]);
-  }, []);
+  }, [setAttachments]);
 
   return {
     attachments,
@@ -35,6 +42,11 @@ export function useAttachments() {
     takeAttachments: () => {
       setAttachments([]);
       return attachments;
+    },
+    /** Those of everybody. */
+    forgetAttachments: () => {
+      clearings.current++;
+      forgetDrafts();
     },
   };
 }
