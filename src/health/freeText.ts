@@ -1,13 +1,29 @@
-const SEPARATORS = {
-  commas: /,/,
+/** "(nueces, almendras)", on one line. One that is never closed holds nothing together. */
+const BRACKETS = String.raw`\((?:[^()\r\n]|\([^()\r\n]*\))*\)|\[[^[\]\r\n]*\]`;
+const DECIMAL_COMMA = String.raw`\p{Nd},(?=\p{Nd})`;
+
+/** What an item is made of. A separator within "0,25 mg" or within brackets would tear a dose apart. */
+const ITEMS = {
+  commas: new RegExp(`(?:${BRACKETS}|${DECIMAL_COMMA}|[^,\\r\\n])+`, "gu"),
   /** Between contacts: a comma may stand between a name and its number. */
-  semicolons: /[;\r\n]/,
-  any: /[,;\r\n]/,
+  semicolons: /[^;\r\n]+/g,
+  any: new RegExp(`(?:${BRACKETS}|${DECIMAL_COMMA}|[^,;\\r\\n])+`, "gu"),
 };
 
+/** Items that only say "there is none", in lower case. */
+export const NONE_WORDS = [
+  "ningun",
+  "ninguna",
+  "no registrado",
+  "no registrada",
+  "no registrados",
+  "no registradas",
+  "none",
+];
+
 interface Splitting {
-  at?: keyof typeof SEPARATORS;
-  /** Items that only say "there is none", in lower case. */
+  at?: keyof typeof ITEMS;
+  /** Items that are left out, in lower case. */
   without?: readonly string[];
   /** An item that repeats an earlier one, in whatever case, is left out. */
   once?: boolean;
@@ -19,8 +35,7 @@ export function splitItems(
   { at = "any", without = [], once = false }: Splitting = {},
 ): string[] {
   const unwanted = new Set(["", ...without]);
-  return (text ?? "")
-    .split(SEPARATORS[at])
+  return ((text ?? "").match(ITEMS[at]) ?? [])
     .map((item) => item.trim())
     .filter((item) => {
       const key = item.toLowerCase();

@@ -1,5 +1,7 @@
 import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
+import type { Translate } from "@/i18n/lookup";
 import type { DosedMedication } from "./doses";
+import { dotted } from "./freeText";
 
 /** The times of the day that each person sets and that doses can follow, always in this order. */
 export const DOSE_MOMENTS = ["desayuno", "almuerzo", "cena", "acostarse"] as const;
@@ -19,6 +21,17 @@ export interface Medication extends DosedMedication {
   /** The doses' times, for as long as they are only the backend's suggestion. */
   times_suggested?: string[];
 }
+
+/** The moments that the doses follow, in the order of the day. */
+export const momentsText = ({ moments }: Pick<Medication, "moments">, t: Translate) =>
+  dotted(...DOSE_MOMENTS.map((moment) => moments?.includes(moment) && t(`mom_${moment}`)));
+
+/** How often, and at which moments or hours. Hours alone would make a weekly medicine read as a daily one. */
+export const scheduleText = (medication: Omit<Medication, "id">, t: Translate) =>
+  dotted(
+    medication.frequency,
+    momentsText(medication, t) || medication.time_of_day || medication.times_suggested?.join(", "),
+  );
 
 export interface MedicationPlan {
   /** The day that the doses' marks belong to. Only compared: its form is the backend's own. */

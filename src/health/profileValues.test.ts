@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { ageOf, bodyMassIndexOf, medicationNamesOf } from "./profileValues";
+import { ageOf, bodyMassIndexOf, medicationNamesOf, unplannedOf } from "./profileValues";
 
 test.each([
   ["70", "175", "22.9", "healthy"],
@@ -31,4 +31,21 @@ test("the backend's list of medicines holds over the written one, also when it i
     "Enalapril",
   ]);
   expect(medicationNamesOf({ current_medications, active_medications: [] })).toEqual([]);
+});
+
+const enalapril = { medication_name: "Enalapril", dosage: "10 mg" };
+test.each([
+  ["enalapril; Enalapril 10 mg\nSintrom 4 mg, sintrom 4 mg", [enalapril], ["Sintrom 4 mg"]],
+  [
+    "Enalapril/Hidroclorotiazida, Enalapril 20 mg",
+    [enalapril],
+    ["Enalapril/Hidroclorotiazida", "Enalapril 20 mg"],
+  ],
+  ["Ninguna", [], []],
+  // What the backend counted among the active ones has been deleted from the plan since.
+  ["", [], []],
+  [undefined, [], ["Enalapril 10 mg"]],
+  ["Sintrom", undefined, ["Enalapril 10 mg"]],
+])("beside the plan, a profile with %j names", (current_medications, plan, names) => {
+  expect(unplannedOf({ current_medications, active_medications: ["Enalapril 10 mg"] }, plan)).toEqual(names);
 });

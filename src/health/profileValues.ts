@@ -1,6 +1,8 @@
 import { ageOn, parseDocDate } from "@/core/dates";
 import type { TextKey, Translate } from "@/i18n/lookup";
-import { splitItems } from "./freeText";
+import { factKey } from "./facts";
+import { NONE_WORDS, splitItems } from "./freeText";
+import type { Medication } from "./medications";
 import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "./patientProfile";
 
 type Profile = Partial<PatientProfile>;
@@ -41,6 +43,24 @@ export const medicationNamesOf = (
   Array.isArray(active_medications)
     ? active_medications.map((name) => String(name ?? "").trim()).filter(Boolean)
     : splitItems(current_medications, { at: "commas", without });
+
+/**
+ * The medicines that only the profile names. Just an exact repeat of the plan is left out, with its dose or without:
+ * "Enalapril/Hidroclorotiazida" is another medicine than "Enalapril". Without a plan, all that is known to be taken.
+ */
+export function unplannedOf(
+  profile: Pick<Profile, "active_medications" | "current_medications">,
+  plan: readonly Partial<Pick<Medication, "medication_name" | "dosage">>[] | undefined,
+): string[] {
+  const known = new Set(NONE_WORDS);
+  for (const { medication_name, dosage = "" } of plan ?? []) {
+    known.add(factKey(medication_name)).add(factKey(`${medication_name} ${dosage}`));
+  }
+  // The backend's list repeats the plan as it was when the profile was read: a medicine may have gone since.
+  const written = plan && profile.current_medications;
+  const named = written === undefined ? medicationNamesOf(profile) : splitItems(written);
+  return named.filter((name) => !known.has(factKey(name)) && known.add(factKey(name)));
+}
 
 /** "No especificado" is stored in Spanish and shown in the reader's language; any other value as it is. */
 export const orUnspecified = (value: string | null | undefined, t: Translate) =>

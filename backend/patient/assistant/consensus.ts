@@ -1,3 +1,4 @@
+import { splitItems } from "@/health/freeText";
 import {
   ANSWERS,
   type Answer,
@@ -43,9 +44,9 @@ export function consensusRoutes(api: Api) {
 
   api.get("/api/consensus/my-topics", (c) => {
     const person = patientOf(c);
-    const conditions = medicalProfileOf(c.var, person).chronic_conditions.split(/\s*,\s*/);
+    const conditions = splitItems(medicalProfileOf(c.var, person).chronic_conditions);
     return c.json({
-      conditions: conditions.filter(Boolean).map((name) => name[0]!.toUpperCase() + name.slice(1)),
+      conditions: conditions.map((name) => name[0]!.toUpperCase() + name.slice(1)),
       medications: medicationsOf(c.var, person).map((medication) => medication.medication_name),
     } satisfies ConsensusTopics);
   });

@@ -12,12 +12,10 @@ import { summaryOf } from "./summary";
 /** Answers a visitor who has one of the patient's links, and the PIN, with the whole record. */
 export function openFullRecord(c: Ask, patient: Person) {
   checkPin(c, patient);
-  const { full_name, date_of_birth, blood_type, allergies, chronic_conditions } = medicalProfileOf(
-    c.var,
-    patient,
-  );
+  const { full_name, date_of_birth, blood_type, allergies, chronic_conditions, current_medications } =
+    medicalProfileOf(c.var, patient);
   return c.json({
-    profile: { full_name, date_of_birth, blood_type, allergies, chronic_conditions },
+    profile: { full_name, date_of_birth, blood_type, allergies, chronic_conditions, current_medications },
     documents: documentsOf(c.var, patient),
     medications: medicationsOf(c.var, patient),
     readings: readingsOf(c.var, patient),

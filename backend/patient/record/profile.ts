@@ -1,6 +1,5 @@
-import { factKey } from "@/health/facts";
-import { splitItems } from "@/health/freeText";
 import { EMPTY_PATIENT_PROFILE, type PatientProfile } from "@/health/patientProfile";
+import { unplannedOf } from "@/health/profileValues";
 import { type Api, type Ask, bodyOf, patientOf } from "../../api";
 import { demoProfileOf } from "../../demo/profiles";
 import { daysAgoAt } from "../../demo/when";
@@ -25,12 +24,10 @@ export const medicalProfileOf = kept(
 /** The medicines of the plan, then those that only the profile names. */
 export function activeMedicationsOf(services: Services, person: Person): string[] {
   const plan = medicationsOf(services, person);
-  const unplanned = splitItems(medicalProfileOf(services, person).current_medications, {
-    at: "commas",
-  }).filter(
-    (written) => !plan.some(({ medication_name }) => factKey(written).startsWith(factKey(medication_name))),
-  );
-  return [...plan.map(({ medication_name, dosage }) => `${medication_name} ${dosage}`.trim()), ...unplanned];
+  return [
+    ...plan.map(({ medication_name, dosage }) => `${medication_name} ${dosage}`.trim()),
+    ...unplannedOf(medicalProfileOf(services, person), plan),
+  ];
 }
 
 const texts = Object.fromEntries(

@@ -1,3 +1,4 @@
+import { unplannedOf } from "@/health/profileValues";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import type { TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
@@ -56,11 +57,17 @@ function recordBody({ record, failed }: ShownRecord, name: string, { t, language
         .map((value) => `<td>${writtenHtml(value || "--")}</td>`)
         .join("")}</tr>`,
   );
-  const treatment =
+  const table =
     rows.length > 0
       ? `<table><thead><tr>${columns.map((key) => `<th>${text(key)}</th>`).join("")}</tr></thead>
           <tbody>${rows.join("")}</tbody></table>`
-      : `<p>${escapeHtml(none("doctordashboard_no_active_medications"))}</p>`;
+      : "";
+  const named = unplannedOf(profile, medications);
+  const beside =
+    named.length > 0
+      ? `<p>${text("shf_profile_only")}: ${named.map((name) => `<strong>${writtenHtml(name)}</strong>`).join(", ")}</p>`
+      : "";
+  const treatment = table + beside || `<p>${escapeHtml(none("doctordashboard_no_active_medications"))}</p>`;
 
   return `
     <div class="header">

@@ -1,7 +1,6 @@
 import { LONG_DATE } from "@/core/dates";
 import { expandDoseText } from "@/health/doseText";
-import { dotted } from "@/health/freeText";
-import type { Medication } from "@/health/medications";
+import { type Medication, scheduleText } from "@/health/medications";
 import { emergencyNumber } from "@/i18n/country";
 import type { TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
@@ -30,12 +29,11 @@ export function planPrintout(
   const say = (key: TextKey) => escapeHtml(t(key));
   const today = new Date().toLocaleDateString(locale, { weekday: "long", ...LONG_DATE });
 
-  const rows = medications.map(({ medication_name, dosage, frequency, time_of_day }) => {
-    // Times alone would make a weekly medicine read as a daily one.
-    const when = dotted(expandDoseText(frequency ?? "", t), expandDoseText(time_of_day ?? "", t));
+  const rows = medications.map((medication) => {
+    const when = expandDoseText(scheduleText(medication, t), t);
     return `<tr>
-      <td>💊 <b>${writtenHtml(medication_name)}</b></td>
-      <td>${writtenHtml(dosage || t("patienttreatments_segun_indicacion_medica"))}</td>
+      <td>💊 <b>${writtenHtml(medication.medication_name)}</b></td>
+      <td>${writtenHtml(medication.dosage || t("patienttreatments_segun_indicacion_medica"))}</td>
       <td>${writtenHtml(when || t("patienttreatments_horario_habitual"))}</td>
       <td class="tick"><div class="box"></div></td>
     </tr>`;

@@ -3,8 +3,7 @@ import type { MouseEvent, ReactNode } from "react";
 import { dosesOf, lastTakenDose, type MedicationDose, nextDueDose } from "@/health/doses";
 import { expandDoseText } from "@/health/doseText";
 import { type DocumentFactSet, findFactSource } from "@/health/facts";
-import { dotted } from "@/health/freeText";
-import { DOSE_MOMENTS, type Medication } from "@/health/medications";
+import { type Medication, momentsText } from "@/health/medications";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { SourceLine } from "@/patient/assistant/SourceLine";
@@ -30,11 +29,11 @@ interface MedicationRowProps {
 export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDelete }: MedicationRowProps) {
   const { t } = useI18n();
   const translate = useAutoTranslate();
-  const { medication_name: name, dosage, frequency, moments, taken_today: taken = false } = medication;
+  const { medication_name: name, dosage, frequency, taken_today: taken = false } = medication;
   const doses = dosesOf(medication);
   const firstTime = doses[0]?.time;
   const source = findFactSource(name, facts, ["meds"]);
-  const meals = dotted(...DOSE_MOMENTS.map((moment) => moments?.includes(moment) && t(`mom_${moment}`)));
+  const meals = momentsText(medication, t);
 
   function takeNextOrUndo(event: MouseEvent<HTMLElement>) {
     // A second tap would mark the next dose too, and its alarm would never ring.

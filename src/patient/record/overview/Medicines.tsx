@@ -1,20 +1,25 @@
+import { expandDoseText } from "@/health/doseText";
 import { type DocumentFactSet, findFactSource } from "@/health/facts";
 import { dotted } from "@/health/freeText";
-import type { Medication } from "@/health/medications";
+import { type Medication, scheduleText } from "@/health/medications";
+import { useI18n } from "@/i18n/useI18n";
 import { SourceNote } from "./SourceNote";
 import { Toggle } from "./Toggle";
 import { useWording } from "./wording";
 
 interface MedicinesProps {
   medications: Medication[];
+  /** How many more are taken that stand elsewhere. */
+  others: number;
   facts?: DocumentFactSet;
   open: boolean;
   onOpen: (open: boolean) => void;
 }
 
-export function Medicines({ medications, facts, open, onOpen }: MedicinesProps) {
+export function Medicines({ medications, others, facts, open, onOpen }: MedicinesProps) {
+  const { t } = useI18n();
   const { say } = useWording();
-  const n = medications.length;
+  const n = medications.length + others;
   return (
     <>
       <div>
@@ -29,11 +34,13 @@ export function Medicines({ medications, facts, open, onOpen }: MedicinesProps) 
       <Toggle open={open} label={say("sh_see_detail")} onChange={onOpen} />
       {open && (
         <ul className="space-y-3">
-          {medications.map(({ id, medication_name, dosage, time_of_day }) => (
-            <li key={id} className="flex flex-col items-start gap-1 rounded-lg border p-4">
-              <bdi className="max-w-full text-lg font-semibold">{dotted(medication_name, dosage)}</bdi>
-              {time_of_day && <bdi>{time_of_day}</bdi>}
-              <SourceNote source={findFactSource(medication_name, facts, ["meds"])} />
+          {medications.map((medication) => (
+            <li key={medication.id} className="flex flex-col items-start gap-1 rounded-lg border p-4">
+              <bdi className="max-w-full text-lg font-semibold">
+                {dotted(medication.medication_name, medication.dosage)}
+              </bdi>
+              <bdi className="empty:hidden">{expandDoseText(scheduleText(medication, t), t)}</bdi>
+              <SourceNote source={findFactSource(medication.medication_name, facts, ["meds"])} />
             </li>
           ))}
         </ul>

@@ -12,6 +12,7 @@ import { useEffect, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { splitItems } from "@/health/freeText";
 import type { PatientProfile } from "@/health/patientProfile";
+import { unplannedOf } from "@/health/profileValues";
 import { Appointments } from "./Appointments";
 import type { FullHealthRecord } from "./api";
 import { Basics } from "./Basics";
@@ -76,7 +77,14 @@ export function OverviewSections({
 
   const conditions = { items: profile && splitItems(profile.chronic_conditions), retry: retryProfile };
   const allergies = { items: profile && splitItems(profile.allergies), retry: retryProfile };
-  const isEmpty = [documents, medications, conditions, allergies].every(({ items }) => items?.length === 0);
+  const hasPlan = medications.items?.length !== 0;
+  // Until the plan has arrived nobody knows what it lacks.
+  const unplanned =
+    profile && (medications.items || medications.retry) ? unplannedOf(profile, medications.items) : [];
+  const unplannedList = { items: profile && unplanned, retry: retryProfile };
+  const isEmpty = [documents, medications, unplannedList, conditions, allergies].every(
+    ({ items }) => items?.length === 0,
+  );
   const cites = summaryCiteTools(summary, documents.items, dateOf);
   const shows = (id: SectionId) => !tab || tab === id;
 
@@ -125,9 +133,24 @@ export function OverviewSections({
           addLabel="sh_add_med"
           onAdd={onAddMed}
         >
-          <Listed list={medications} empty="sh_meds_empty">
-            {(items) => <Medicines medications={items} facts={facts} open={medsOpen} onOpen={setMedsOpen} />}
-          </Listed>
+          {hasPlan && (
+            <Listed list={medications} empty="sh_meds_empty">
+              {(items) => (
+                <Medicines
+                  medications={items}
+                  others={unplanned.length}
+                  facts={facts}
+                  open={medsOpen}
+                  onOpen={setMedsOpen}
+                />
+              )}
+            </Listed>
+          )}
+          {(!hasPlan || unplanned.length > 0) && (
+            <Listed list={unplannedList} empty="sh_meds_empty">
+              {(items) => <FactGroups items={items} />}
+            </Listed>
+          )}
         </Section>
       )}
       {shows("sh-analyses") && (

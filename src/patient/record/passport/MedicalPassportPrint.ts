@@ -1,29 +1,13 @@
 import { contactsIn, readableContact } from "@/health/emergencyContact";
-import { splitItems } from "@/health/freeText";
+import { NONE_WORDS, splitItems } from "@/health/freeText";
 import type { PatientProfile } from "@/health/patientProfile";
-import {
-  ageOf,
-  bodyMassIndexOf,
-  medicationNamesOf,
-  NO_BLOOD_TYPE,
-  orUnspecified,
-} from "@/health/profileValues";
+import { ageOf, bodyMassIndexOf, NO_BLOOD_TYPE, orUnspecified, unplannedOf } from "@/health/profileValues";
 import type { TextKey } from "@/i18n/lookup";
 import { escapeHtml, writtenHtml } from "@/ui/text/printPdf";
 import { passportPrintStyles } from "./passportPrintStyles";
 import { type PassportRecords, passportRecordSections, printedSection, type Words } from "./passportRecords";
 
-const NONE = [
-  "ningun",
-  "ninguna",
-  "no registrado",
-  "no registrada",
-  "no registrados",
-  "no registradas",
-  "none",
-];
-
-const splitProfileItems = (text: string | undefined) => splitItems(text, { without: NONE, once: true });
+const splitProfileItems = (text: string | undefined) => splitItems(text, { without: NONE_WORDS, once: true });
 
 /** Some of the catalog's labels carry the marks that once joined them to their neighbours. */
 const cleanPrintLabel = (text: string) => text.replace(/^[\s·:–-]+|[\s:]+$/g, "");
@@ -68,19 +52,19 @@ export function passportPrintout(content: PassportContent, words: Words): [title
   const { profile, name, records, emblem } = content;
   const { t, locale } = words;
 
-  function chipSection(colour: string, heading: TextKey, items: string[], fallback: TextKey) {
+  function chipSection(colour: string, heading: TextKey, items: string[], fallback: TextKey, note = "") {
     const chips = items.map((item) => `<span class="tl-chip ${colour}">${writtenHtml(item)}</span>`).join("");
     const html = chips
-      ? `<div class="tl-chips">${chips}</div>`
+      ? `<div class="tl-chips">${chips}</div>${note && `<p class="tl-muted">${escapeHtml(note)}</p>`}`
       : `<p class="tl-muted">${escapeHtml(t(fallback))}</p>`;
     return printedSection(colour, cleanPrintLabel(t(heading)), html);
   }
 
   const recordPart = passportRecordSections(records, words);
-  const named = medicationNamesOf(profile);
-  // Without a plan, the medicines that the profile names are all that a doctor gets to know.
+  const named = unplannedOf(profile, records.meds);
   // "None" is printed only when the plan is known to be empty.
-  const printsNamed = named.length > 0 ? !records.meds?.length : records.meds && !recordPart;
+  const printsNamed = named.length > 0 || (records.meds && !recordPart);
+  const beside = records.meds?.length ? t("shf_profile_only") : "";
 
   const body = `${passportPrintStyles}
     <header class="tl-head">
@@ -96,7 +80,7 @@ export function passportPrintout(content: PassportContent, words: Words): [title
     ${patientBlock(content, words)}
     ${chipSection("red", "medicalhistory_alergias_conocidas", splitProfileItems(profile.allergies), "medicalhistory_no_registradas")}
     ${chipSection("", "medicalhistory_enfermedades_cronicas", splitProfileItems(profile.chronic_conditions), "none_female")}
-    ${printsNamed ? chipSection("violet", "medicalhistory_medicacion_activa", named, "none_female") : ""}
+    ${printsNamed ? chipSection("violet", "medicalhistory_medicacion_activa", named, "none_female", beside) : ""}
     ${recordPart}
     ${chipSection("", "medicalhistory_contacto_emergencia", contactsIn(profile.emergency_contact).map(readableContact), "not_specified")}
     <footer class="tl-foot">${escapeHtml(t("medicalhistory_documento_medico_informativo_y_tacti"))}</footer>`;

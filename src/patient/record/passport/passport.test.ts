@@ -111,6 +111,12 @@ describe("the printed passport", () => {
       { meds: [{ id: 1, medication_name: "Sintrom" }] },
       ["Medicación y pauta"],
     ],
+    [
+      "a plan that lacks what the profile names",
+      { current_medications: "Sintrom" },
+      { meds: [{ id: 1, medication_name: "Enalapril" }] },
+      ["Medicación Activa", "Medicación y pauta"],
+    ],
   ])("has the sections of %s", (_case, profile, records, sections) => {
     expect(all(printed(profile, records)[1], /<h3>(.*?)</g)).toEqual([
       "Alergias Conocidas",

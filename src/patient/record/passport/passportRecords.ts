@@ -3,7 +3,7 @@ import type { BackendAccess } from "@/core/request";
 import { listDocuments, listsOf, type PatientDocument, readAnalysis } from "@/health/documents";
 import { dotted } from "@/health/freeText";
 import { valueText } from "@/health/labValues";
-import { getMedicationPlan, type Medication } from "@/health/medications";
+import { getMedicationPlan, type Medication, scheduleText } from "@/health/medications";
 import { getReadings, type HealthReading } from "@/health/readings";
 import { backendKey, type TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
@@ -42,10 +42,10 @@ function table(heads: TextKey[], rows: string[][], { t }: Words): string {
 }
 
 function medicationSection(meds: Medication[], words: Words): string {
-  const rows = meds.map(({ medication_name, dosage, frequency, time_of_day, times_suggested }) => [
-    `<b>${writtenHtml(medication_name)}</b>`,
-    writtenHtml(dosage),
-    writtenHtml(dotted(frequency, time_of_day || times_suggested?.join(", "))),
+  const rows = meds.map((medication) => [
+    `<b>${writtenHtml(medication.medication_name)}</b>`,
+    writtenHtml(medication.dosage),
+    writtenHtml(scheduleText(medication, words.t)),
   ]);
   const html = table(
     ["medicalhistory_pdf_med", "medicalhistory_pdf_dose", "medicalhistory_pdf_when"],

@@ -1,5 +1,6 @@
 import { splitItems } from "@/health/freeText";
 import type { PatientProfile } from "@/health/patientProfile";
+import { unplannedOf } from "@/health/profileValues";
 import type { TextKey } from "@/i18n/lookup";
 import type { FullHealthRecord } from "../overview/api";
 import { isLabDocument } from "../overview/reports";
@@ -29,7 +30,11 @@ export function recordTabsOf(
     },
     { id: "sh-docs", label: "ht_reports", count: documents.length - analyses },
     { id: "sh-analyses", label: "ht_analyses", count: analyses },
-    { id: "sh-meds", label: "ht_meds", count: medications.length },
+    {
+      id: "sh-meds",
+      label: "ht_meds",
+      count: medications.length + unplannedOf(profile, medications).length,
+    },
     { id: "sh-allergies", label: "ht_allergies", count: healthListItems(profile.allergies).length },
     { id: "sh-controls", label: "ht_controls", count: readings.length },
     { id: "sh-appts", label: "ht_appts", count: appointments.length },
