@@ -1,5 +1,5 @@
 import { translateSpecialty } from "@/i18n/catalogTranslations";
-import { type DoctorListing, toHourMinute } from "@/listing/doctorListing";
+import { type DoctorListing, holdsOn, toHourMinute } from "@/listing/doctorListing";
 import type { DoctorFee } from "@/listing/fees/fees";
 import type { BookingSlot } from "@/search/booking/api";
 import type { DirectorySpecialist } from "@/search/directory/api";
@@ -78,7 +78,7 @@ export function directoryRoutes(api: Api) {
       ...listing,
       specialties: listing.specialties.map(({ name }) => name),
       weekly: listing.availability_schedules
-        .filter(({ valid_until }) => today <= (valid_until || today))
+        .filter((block) => holdsOn(block, today))
         .map(({ weekday, start_time, end_time, modality }) => ({
           weekday,
           start: toHourMinute(start_time),

@@ -1,4 +1,5 @@
 import { translateSpecialty } from "@/i18n/catalogTranslations";
+import { holdsOn } from "@/listing/doctorListing";
 import { openingHoursLines, WEEKDAY_KEYS } from "@/listing/openingHours";
 import type { NearbySearchAnswer } from "@/search/centres/api";
 import type { DoctorSearchAnswer, DoctorSearchResult } from "@/search/specialists/api";
@@ -91,11 +92,13 @@ function platformDoctors(
       latitude: lat,
       longitude: lng,
       distance_km,
-      availabilities: listing.availability_schedules.map(({ weekday, valid_from, valid_until }) => ({
-        day_of_week: WEEKDAY_KEYS[weekday],
-        start_date: valid_from,
-        end_date: valid_until,
-      })),
+      availabilities: listing.availability_schedules
+        .filter((block) => holdsOn(block, services.clock.today()))
+        .map(({ weekday, valid_from, valid_until }) => ({
+          day_of_week: WEEKDAY_KEYS[weekday],
+          start_date: valid_from,
+          end_date: valid_until,
+        })),
     };
   });
 }

@@ -1,3 +1,4 @@
+import { holdsOn } from "@/listing/doctorListing";
 import { instantAt, MINUTE, minutesOf } from "../clock";
 import type { Exception, Listing, Modality } from "../doctor/profile/listings";
 
@@ -52,8 +53,7 @@ function sessionsOn(noon: Date, { listing, exceptions }: Agenda): Session[] {
     Math.max(5, minutes ?? listing.appointment_duration_minutes) * MINUTE;
 
   const weekly = listing.availability_schedules
-    .filter(({ weekday }) => weekday === (noon.getUTCDay() + 6) % 7)
-    .filter(({ valid_from, valid_until }) => (valid_from || day) <= day && day <= (valid_until || day))
+    .filter((block) => block.weekday === (noon.getUTCDay() + 6) % 7 && holdsOn(block, day))
     .map((block) => ({
       from: at(minutesOf(block.start_time)),
       until: at(minutesOf(block.end_time)),

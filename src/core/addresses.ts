@@ -33,8 +33,8 @@ export function ownPath(address: unknown, origin = window.location.origin): stri
   }
 }
 
-/** The link that dials a number as people write it; `undefined` without a digit. */
+/** The link that dials a number as people write it, without its extension; `undefined` without a digit. */
 export function telephoneLink(number: string | undefined): string | undefined {
-  const digits = number?.replace(/\D/g, "");
+  const digits = number?.match(/\d[^\p{L}#,;]*/u)?.[0].replace(/\D/g, "");
   return digits ? `tel:${/^\D*\+/.test(number!) ? "+" : ""}${digits}` : undefined;
 }

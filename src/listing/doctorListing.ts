@@ -39,6 +39,12 @@ export interface AvailabilitySchedule {
   valid_until?: string | null;
 }
 
+/** Whether a block's dates, where it has any, hold on a day such as "2026-03-09". */
+export const holdsOn = (
+  { valid_from, valid_until }: Pick<AvailabilitySchedule, "valid_from" | "valid_until">,
+  day: string,
+) => (valid_from || day) <= day && day <= (valid_until || day);
+
 /** "09:00" of "09:00:00". */
 export const toHourMinute = (time: string | null | undefined) => (time ?? "").slice(0, 5);
 

@@ -1,3 +1,4 @@
+import type { RecordId } from "@/core/ids";
 import type { PatientBarProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { type DoctorListing, getDoctorListing } from "@/listing/doctorListing";
@@ -12,7 +13,7 @@ import { PatientFrame } from "./frame/PatientFrame";
 interface EspecialistaDetailProps extends PatientBarProps {
   apiUrl: string;
   /** Lost by a reload. */
-  doctorId?: string;
+  doctorId?: RecordId;
   onBack: () => void;
   onBook: (doctor: DoctorListing) => void;
 }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { safeWebAddress } from "@/core/addresses";
+import type { RecordId } from "@/core/ids";
 import { openOutside } from "@/core/sharing";
 import type { PatientPageProps } from "@/health/patientProfile";
 import { useI18n } from "@/i18n/useI18n";
@@ -18,7 +19,7 @@ interface EspecialistasVideoSearchProps extends PatientPageProps {
   initialFilters?: SpecialistFilters;
   onBack: () => void;
   /** With the id of the doctor's listing. */
-  onBookDoctor: (id: string) => void;
+  onBookDoctor: (id: RecordId) => void;
 }
 
 /** Finds specialists by specialty and place: the platform's own first, then those of the area. */
@@ -37,7 +38,7 @@ export function EspecialistasVideoSearch({
 
   function openOrBookResult(result: DoctorSearchResult) {
     const bookingPage = safeWebAddress(result.booking_url);
-    if (result.doctor_profile_id) onBookDoctor(String(result.doctor_profile_id));
+    if (result.doctor_profile_id) onBookDoctor(result.doctor_profile_id);
     else if (bookingPage) openOutside(bookingPage);
     else openResultDetail(result);
   }

@@ -5,6 +5,7 @@ import { shownOf, useLoad } from "@/session/useLoad";
 import { buttonLook } from "@/ui/Button";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { EmptyState } from "@/ui/EmptyState";
+import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { SafeImage } from "@/ui/SafeImage";
 import { getPublicDoctor, type PublicDoctorListing } from "./doctor/api";
@@ -50,6 +51,8 @@ export function PublicDoctorPage({ apiUrl, slug, viewMode, onBook }: PublicDocto
         <main className="my-auto pb-16">
           {listing.status === "loading" ? (
             <LoadingState />
+          ) : listing.status === "failed" && !listing.missing ? (
+            <LoadFailed onRetry={listing.reload} />
           ) : (
             <EmptyState
               icon={UserRoundSearch}

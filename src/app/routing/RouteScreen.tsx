@@ -155,9 +155,7 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
             slug={doctorSlugOf(path)}
             viewMode={token && session.role}
             onBook={({ id }) =>
-              token && session.role === "patient"
-                ? booking.book(String(id), path)
-                : booking.postpone(String(id), path)
+              token && session.role === "patient" ? booking.book(id, path) : booking.postpone(id, path)
             }
           />
           {update}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 import { useNavigate } from "react-router";
 import { ownPath } from "@/core/addresses";
+import type { RecordId } from "@/core/ids";
 import { parseStored, readLocal, writeLocal } from "@/core/storage";
 import type { SpecialistFilters } from "@/search/specialistFilters";
 
@@ -10,35 +11,35 @@ const SPECIALISTS = "/paciente/especialistas";
 const DOCTOR_PAGE = `${SPECIALISTS}/detalle`;
 
 interface PendingBooking {
-  doctorId?: string;
+  doctorId?: RecordId;
   back?: string;
   at?: number;
 }
 
 /** Where a patient stands between the search and the booking. Lost by a reload. */
 export interface BookingRoad {
-  doctorId?: string;
+  doctorId?: RecordId;
   filters?: SpecialistFilters;
   search: (kind: "video" | "presencial", filters?: SpecialistFilters) => void;
-  book: (id: string | undefined, back: string) => void;
+  book: (id: RecordId | undefined, back: string) => void;
   leaveDoctor: () => void;
   leaveBooking: () => void;
   showBookedDoctor: () => void;
   /** A visitor books on a public page: it goes on after the sign-in, within a day. */
-  postpone: (id: string, back: string) => void;
+  postpone: (id: RecordId, back: string) => void;
   forget: () => void;
 }
 
 /** @param resumable signed in as a patient, with the person to act for chosen */
 export function useBookingRoad(resumable: boolean): BookingRoad {
   const navigate = useNavigate();
-  const [doctorId, setDoctorId] = useState<string>();
+  const [doctorId, setDoctorId] = useState<RecordId>();
   const [filters, setFilters] = useState<SpecialistFilters>();
   const [detailBack, setDetailBack] = useState(`${SPECIALISTS}/video`);
   const [bookingBack, setBookingBack] = useState(`${SPECIALISTS}/video`);
 
   const book = useCallback(
-    (id: string | undefined, back: string) => {
+    (id: RecordId | undefined, back: string) => {
       if (id) setDoctorId(id);
       setBookingBack(back);
       void navigate("/paciente/reservar");
@@ -51,7 +52,7 @@ export function useBookingRoad(resumable: boolean): BookingRoad {
     const pending = parseStored<PendingBooking>(readLocal(PENDING_KEY));
     writeLocal(PENDING_KEY, undefined);
     if (pending?.doctorId && Date.now() - (pending.at ?? 0) <= PENDING_MS) {
-      book(String(pending.doctorId), ownPath(pending.back) ?? SPECIALISTS);
+      book(pending.doctorId, ownPath(pending.back) ?? SPECIALISTS);
     }
   }, [resumable, book]);
 

@@ -1,21 +1,22 @@
 import { CalendarCheck } from "lucide-react";
+import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { zoneName } from "@/listing/timeZones";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { arrive } from "@/ui/display/takeFocus";
 import { Outcome } from "@/ui/Outcome";
-import { ForMeNotice } from "./ForMeNotice";
 import { longDateIn, timeIn } from "./times";
 
 interface BookingConfirmedProps {
   start: string;
   zone: string;
+  forWhom: ReactNode;
   onBooked: () => void;
   onBack: () => void;
 }
 
-export function BookingConfirmed({ start, zone, onBooked, onBack }: BookingConfirmedProps) {
+export function BookingConfirmed({ start, zone, forWhom, onBooked, onBack }: BookingConfirmedProps) {
   const { t, locale } = useI18n();
   return (
     <main className="grid min-h-[calc(100dvh/var(--text-zoom)-5rem)] place-items-center p-4">
@@ -31,7 +32,7 @@ export function BookingConfirmed({ start, zone, onBooked, onBack }: BookingConfi
           {t("book_confirmed_desc")} <strong>{longDateIn(start, locale, zone)}</strong>,{" "}
           {timeIn(start, locale, zone)} (<bdi>{zoneName(zone)}</bdi>)
         </p>
-        <ForMeNotice />
+        {forWhom}
         <p className="text-sm text-pretty text-muted">{t("book_confirmed_payment_note")}</p>
         <Button size="lg" onClick={onBooked} className="mt-2">
           {t("book_view_appointments")}

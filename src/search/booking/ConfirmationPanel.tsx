@@ -6,12 +6,12 @@ import { Card } from "@/ui/Card";
 import { bringIntoView } from "@/ui/display/bringIntoView";
 import { FormError } from "@/ui/fields/FormError";
 import { TextArea } from "@/ui/fields/TextArea";
-import { ForMeNotice } from "./ForMeNotice";
 import { longDateIn, timeIn } from "./times";
 
 interface ConfirmationPanelProps {
   start: string;
   zone: string;
+  forWhom: ReactNode;
   reason: string;
   onReason: (reason: string) => void;
   fees: ReactNode;
@@ -25,6 +25,7 @@ interface ConfirmationPanelProps {
 export function ConfirmationPanel({
   start,
   zone,
+  forWhom,
   reason,
   onReason,
   fees,
@@ -42,7 +43,7 @@ export function ConfirmationPanel({
       <h2 className="text-lg font-bold">
         {capFirst(longDateIn(start, locale, zone))} · {timeIn(start, locale, zone)}
       </h2>
-      <ForMeNotice />
+      {forWhom}
       <TextArea
         label={t("book_reason_placeholder")}
         labelHidden

@@ -2,7 +2,7 @@ import { CalendarOff } from "lucide-react";
 import { useMemo, useState } from "react";
 import { startOfMonth } from "@/core/calendar";
 import { useI18n } from "@/i18n/useI18n";
-import { offersVideo } from "@/listing/doctorListing";
+import { type Modality, offersVideo } from "@/listing/doctorListing";
 import { type Load, shownOf } from "@/session/useLoad";
 import { buttonLook } from "@/ui/Button";
 import { classes } from "@/ui/classes";
@@ -16,14 +16,18 @@ import { slotsByDay, timeIn } from "./times";
 
 interface SlotPickerProps {
   slots: Load<BookingSlot[]>;
+  /** What the doctor offers, once it is known. */
+  modality?: Modality;
   zone: string;
   chosen?: BookingSlot;
   /** With nothing, when another day is chosen. */
   onChoose: (slot?: BookingSlot) => void;
+  /** While the chosen time is being booked. */
+  locked: boolean;
 }
 
 /** The free times for a video visit: first the day, then the time. */
-export function SlotPicker({ slots, zone, chosen, onChoose }: SlotPickerProps) {
+export function SlotPicker({ slots, modality, zone, chosen, onChoose, locked }: SlotPickerProps) {
   const { t, locale } = useI18n();
   const [month, setMonth] = useState(() => startOfMonth(new Date()));
   const [day, setDay] = useState<string>();
@@ -35,11 +39,16 @@ export function SlotPicker({ slots, zone, chosen, onChoose }: SlotPickerProps) {
 
   if (slots.status === "failed") return <LoadFailed message={t("book_error")} onRetry={slots.reload} />;
   if (slots.status === "loading" || slots.reloading) return <LoadingState label={t("book_loading_slots")} />;
-  if (days.size === 0) return <EmptyState icon={CalendarOff} title={t("book_no_slots")} />;
+  if (days.size === 0) {
+    const inPersonOnly = modality && !offersVideo(modality);
+    return (
+      <EmptyState icon={CalendarOff} title={t(inPersonOnly ? "detail_no_video_notice" : "book_no_slots")} />
+    );
+  }
 
   const times = day && days.get(day);
   return (
-    <div className="grid grid-cols-1 gap-5 sm:grid-cols-[3fr_2fr]">
+    <fieldset disabled={locked} className="grid min-w-0 grid-cols-1 gap-5 sm:grid-cols-[3fr_2fr]">
       <MonthCalendar
         month={month}
         onMonth={setMonth}
@@ -79,6 +88,6 @@ export function SlotPicker({ slots, zone, chosen, onChoose }: SlotPickerProps) {
           {t(day ? "book_no_slots_day" : "book_select_datetime")}
         </p>
       )}
-    </div>
+    </fieldset>
   );
 }

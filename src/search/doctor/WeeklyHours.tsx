@@ -2,12 +2,13 @@ import { weekdayNames } from "@/core/calendar";
 import { capFirst } from "@/i18n/capFirst";
 import { useI18n } from "@/i18n/useI18n";
 import { type AvailabilitySchedule, modalityKey, toHourMinute } from "@/listing/doctorListing";
+import { useToday } from "@/session/useClock";
 import { Badge } from "@/ui/Badge";
 import { weeklyHours } from "./facts";
 
 export function WeeklyHours({ rows }: { rows?: readonly AvailabilitySchedule[] }) {
   const { t, locale } = useI18n();
-  const days = weeklyHours(rows);
+  const days = weeklyHours(rows, useToday());
   const names = weekdayNames(locale);
 
   if (days.length === 0) return <p className="text-muted">{t("detail_hours_pending")}</p>;
