@@ -11,7 +11,7 @@ import { useAction } from "@/session/useAction";
 import { useDraft } from "@/session/useDraft";
 import { GrowingText } from "@/ui/text/growingText";
 import { deleteSession, getMessages, startSession } from "./chat/api";
-import { type Assistant, type AssistantMessage, wordsOf } from "./chat/conversation";
+import { type Assistant, type AssistantMessage, type SentFiles, wordsOf } from "./chat/conversation";
 import {
   answerFailure,
   errorNotice,
@@ -55,7 +55,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
   const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
   const [inputMessage, setInputMessage, forgetInputs] = useDraft(person, "");
   const turn = useTurn();
-  useStoredCopy(conversation);
+  useStoredCopy(conversation, t);
 
   function empty() {
     turn.stop();
@@ -92,28 +92,31 @@ export function useAssistant(input: AssistantInput): AssistantState {
     },
   });
 
-  async function handleSend(event?: FormEvent, text?: string, earlier?: AssistantMessage[]) {
+  function handleSend(event?: FormEvent, text?: string) {
     event?.preventDefault();
     const words = text || inputMessage;
     if (turn.isTaken() || (!words.trim() && files.attachments.length === 0)) return;
+    setInputMessage("");
+    void ask(words, conversation.messages, { attached: takeAttachments() });
+  }
 
-    const attached = takeAttachments();
-    const asked = [...(earlier ?? conversation.messages), questionOf(words, attached, t)];
+  async function ask(words: string, earlier: AssistantMessage[], sent: SentFiles) {
+    const { attached } = sent;
+    const asked = [...earlier, questionOf(words, attached, t)];
     const signal = turn.begin();
     let { id } = conversation;
     let answered: AssistantMessage[] = [];
+    let { report } = sent;
     let explain = uploadFailure;
+    const noticeOf = (error?: unknown) => errorNotice(error, explain, asked, { attached, report }, t);
     const show = (after: AssistantMessage[], answer?: GrowingText) => {
       answered = after;
-      setConversation({ id, messages: [...asked, ...after], answer });
+      setConversation({ id, messages: [...asked, ...after], answer, cut: answer && noticeOf() });
     };
     show([]);
-    // A retry leaves alone what has been typed since.
-    if (!earlier) setInputMessage("");
 
     try {
-      let report = "";
-      if (attached.length > 0) {
+      if (attached.length > 0 && report === undefined) {
         show([readingNotice(attached.length, t)]);
         const read = await uploadDocuments(
           { ...access, signal },
@@ -131,7 +134,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
       const response = await askAssistant(
         { ...access, signal },
         {
-          messages: requestMessages(asked, report),
+          messages: requestMessages(asked, report ?? ""),
           language,
           country: country || undefined,
           session_id: id ?? null,
@@ -155,14 +158,16 @@ export function useAssistant(input: AssistantInput): AssistantState {
       if (signal.aborted) return;
       if (explain === answerFailure && isRefusal(error, 401)) return onSignedOut();
       console.error("The question got no answer:", error);
-      show([...answered.filter(wordsOf), errorNotice(error, explain, asked, t)]);
+      show([...answered.filter(wordsOf), noticeOf(error)]);
     } finally {
       turn.end(signal);
     }
   }
 
-  function onRetry({ retryText, retryFrom }: AssistantMessage) {
-    if (retryText) void handleSend(undefined, retryText, conversation.messages.slice(0, retryFrom));
+  /** Asks again, and leaves alone what has been typed and attached since. */
+  function onRetry({ retryText, retryFrom, retryFiles = { attached: [] } }: AssistantMessage) {
+    if (!retryText || turn.isTaken()) return;
+    void ask(retryText, conversation.messages.slice(0, retryFrom), retryFiles);
   }
 
   async function onAskFollowUp(answer = "", documentName = "", documentText = "", question = "") {

@@ -45,9 +45,11 @@ test("the road of a question: attach at home, ask, watch, ask again, reload, fin
   growing.send("grasa.");
   await expect(log(page).getByText("Es una grasa.")).toBeVisible();
   await expect(waiting(page)).toBeVisible();
-  // Closing the page keeps what has arrived so far.
+  // Closing the page keeps what has arrived so far, and says that the rest is missing.
   await page.reload();
   await expect(log(page).getByText("Es una grasa.")).toBeVisible();
+  await expect(log(page).getByText("Se ha cortado la conexión")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Reintentar" })).toBeEnabled();
   await expect(waiting(page)).toBeHidden();
   growing.end();
 
@@ -220,6 +222,42 @@ test.describe("without an answer", () => {
     await ask(page, "¿Y este?");
     await expect(page.getByText("No se pudieron leer los archivos: Es demasiado grande")).toBeVisible();
     expect(backend.asked("POST /api/chat/general")).toHaveLength(0);
+  });
+
+  test("a retry asks about the same document, read once", async ({ page, backend, signIn }) => {
+    const retry = () => page.getByRole("button", { name: "Reintentar" });
+    const uploads = () => backend.asked("POST /api/documents/upload").length;
+    backend.refuse("POST /api/documents/upload", 503);
+    await signIn("patient", "/paciente/chat");
+    await attach(page, pdf("analitica.pdf"));
+    await ask(page, "¿Está todo bien?");
+    await expect(page.getByText("No se pudieron leer los archivos")).toBeVisible();
+
+    backend.restore("POST /api/documents/upload");
+    backend.refuse("POST /api/chat/general", 500);
+    await attach(page, pdf("otra.pdf"));
+    await retry().click();
+    await expect(page.getByText("Error de red")).toBeVisible();
+    expect(uploads()).toBe(2);
+
+    const answer = answerSlowly(backend, "documento");
+    const asked = backend.nextAsked("POST /api/chat/general");
+    await retry().click();
+    const { messages } = (await asked).body as Question;
+    expect(messages).toHaveLength(1);
+    expect(messages[0]!.content).toMatch(/^¿Está todo bien\?\n\n--- INICIO DEL REPORTE ---\nAnal/);
+    await expect(log(page).getByText("analitica.pdf")).toBeVisible();
+    await expect(page.getByText("otra.pdf")).toBeVisible();
+    expect(uploads()).toBe(2);
+
+    // The file is gone with the page: a retry could only ask without it.
+    answer.send("Casi todo.");
+    await expect(page.getByText("Casi todo.")).toBeVisible();
+    await page.reload();
+    await expect(page.getByText("Casi todo.")).toBeVisible();
+    await expect(page.getByText("Error de conexión.")).toBeVisible();
+    await expect(retry()).toBeHidden();
+    answer.end();
   });
 
   test("a question of somebody who is no longer signed in leaves nothing behind", async ({

@@ -33,6 +33,7 @@ export interface AssistantMessage {
   retryText?: string;
   /** Position of the failed question in the conversation. */
   retryFrom?: number;
+  retryFiles?: SentFiles;
   /** Tells what is going on right now, so a reload does not bring it back. */
   passing?: boolean;
 }
@@ -41,6 +42,13 @@ export interface AssistantMessage {
 export interface ChatAttachment extends MessageAttachment {
   id: string;
   file: File;
+}
+
+/** The files of a question, which a retry sends again. They are lost with the page. */
+export interface SentFiles {
+  attached: ChatAttachment[];
+  /** What was read in them; nothing before that. */
+  report?: string;
 }
 
 /** The assistant's conversation, which outlives its screen, and what can be done with it. */
@@ -63,7 +71,7 @@ export interface Assistant {
   deleteSession: (id: string) => void;
   startNewSession: () => void;
   onRetry: (notice: AssistantMessage) => void;
-  handleSend: (event?: FormEvent, text?: string, conversation?: AssistantMessage[]) => void;
+  handleSend: (event?: FormEvent, text?: string) => void;
 }
 
 /** A message's words, wherever it carries them. */

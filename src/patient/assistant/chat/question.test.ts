@@ -71,7 +71,13 @@ test.each([
     "⚠️ No se pudieron leer los archivos: Error inesperado",
   ],
 ])("the notice tells of %s and keeps the question for a retry", (_case, explain, error, text) => {
-  const notice = errorNotice(error, explain, [{ text: "Hola" }, { type: "user", text: "¿Qué es?" }], t);
+  const notice = errorNotice(
+    error,
+    explain,
+    [{ text: "Hola" }, { type: "user", text: "¿Qué es?" }],
+    { attached: [] },
+    t,
+  );
   expect(notice).toMatchObject({ isError: true, retryText: "¿Qué es?", retryFrom: 1 });
   expect(notice.text).toMatch(text);
 });

@@ -1,7 +1,7 @@
 import { RequestError } from "@/core/request";
 import type { AssistantChatRequest } from "@/health/assistant";
 import type { Translate } from "@/i18n/lookup";
-import { type AssistantMessage, type ChatAttachment, wordsOf } from "./conversation";
+import { type AssistantMessage, type ChatAttachment, type SentFiles, wordsOf } from "./conversation";
 
 /** The patient's message: the words, or what somebody means who sends files without any. */
 export function questionOf(words: string, attached: ChatAttachment[], t: Translate): AssistantMessage {
@@ -72,6 +72,7 @@ export function errorNotice(
   error: unknown,
   explain: (refusal: RequestError, t: Translate) => string,
   conversation: AssistantMessage[],
+  files: SentFiles,
   t: Translate,
 ): AssistantMessage {
   // Anything but a refusal is a line that broke, before the answer or in the middle of it.
@@ -82,5 +83,6 @@ export function errorNotice(
     text: refusal && !LOST_CONNECTION.test(refusal) ? `\u26A0\uFE0F ${refusal}` : t("chat_network_error"),
     retryText: conversation.at(-1)?.text,
     retryFrom: conversation.length - 1,
+    retryFiles: files.attached.length > 0 ? files : undefined,
   };
 }
