@@ -46,7 +46,7 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
       className="above-bars pointer-events-none fixed inset-x-3 flex flex-col items-end gap-2 *:pointer-events-auto lg:inset-x-5 print:hidden"
     >
       {isOpen && (
-        <div className="max-h-[calc(60dvh/var(--text-zoom))] w-full max-w-88 animate-arrive overflow-y-auto rounded-xl border border-line bg-surface p-4 shadow-lg">
+        <div className="max-h-[60dvh] w-full max-w-88 animate-arrive overflow-y-auto rounded-xl border border-line bg-surface p-4 shadow-lg">
           <Switch
             label={t("oncall_title")}
             hint={t(onCall ? "oncall_on_hint" : "oncall_off_hint")}

@@ -36,7 +36,7 @@ export function TabBar<Id extends string>({ tabs, active, onChange, className, .
               )}
             >
               <span className="flex h-9 shrink-0 items-center">{lit ? activeIcon : icon}</span>
-              <span className="px-0.5 text-center text-[calc(0.75rem/var(--text-zoom))] leading-[1.1] font-semibold tracking-tight min-[25rem]:text-[0.75rem]">
+              <span className="px-0.5 text-center text-[12px] leading-[1.1] font-semibold tracking-tight min-[25rem]:text-[0.75rem]">
                 {label}
               </span>
               {lit && <span className="h-0.75 w-6 rounded-full bg-brand" />}

@@ -94,9 +94,13 @@ test("Enter sends a page that is a form, its back button doesn't; notices lie ab
 test("text size and theme apply at once, stay after a reload and follow the system", async ({ page }) => {
   const root = page.locator("html");
   await press(page, "Display");
+  const heading = page.getByRole("heading", { name: "Tamaño de letra" });
+  const heightOf = async () => (await heading.boundingBox())!.height;
+  const usual = await heightOf();
   await press(page, "Aa Muy grande");
   await press(page, "Automático");
   await expect(root).toHaveAttribute("data-text-size", "xl");
+  expect((await heightOf()) / usual).toBeCloseTo(1.25, 1);
   await page.emulateMedia({ colorScheme: "dark" });
   await expect(root).toHaveClass("dark");
   await page.reload();

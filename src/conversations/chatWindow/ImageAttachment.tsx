@@ -57,11 +57,7 @@ function ImageLightbox({ address, name, onClose }: ImageProps & { onClose: () =>
       }
     >
       <Card className="p-3">
-        <img
-          src={address}
-          alt={name}
-          className="mx-auto max-h-[calc(80dvh/var(--text-zoom))] rounded-md object-contain"
-        />
+        <img src={address} alt={name} className="mx-auto max-h-[80dvh] rounded-md object-contain" />
       </Card>
     </FullScreenPage>
   );

@@ -94,7 +94,7 @@ export function DoctorCreateFree({ apiUrl, onRegistered, onClose }: DoctorCreate
           onClick={onClose}
           className="absolute end-3 top-[max(0.75rem,env(safe-area-inset-top))] z-10"
         />
-        <main className="flex min-w-0 flex-col gap-5 p-5 pt-[max(1.25rem,env(safe-area-inset-top))] md:max-h-[min(880px,100dvh/var(--text-zoom,1)-3rem)] md:overflow-y-auto lg:p-10">
+        <main className="flex min-w-0 flex-col gap-5 p-5 pt-[max(1.25rem,env(safe-area-inset-top))] md:max-h-[min(55rem,100dvh-3rem)] md:overflow-y-auto lg:p-10">
           <div className="max-md:pe-12">
             <Brand line={t("app_slogan")} />
           </div>

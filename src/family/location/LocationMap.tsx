@@ -41,7 +41,7 @@ export function LocationMap({ name, fix, zone, outside, previewRadius }: Locatio
       center={start}
       zoom={ZOOM}
       zoomButtons={false}
-      className="h-[calc(48dvh/var(--text-zoom))] shrink-0 rounded-md border"
+      className="h-[48dvh] shrink-0 rounded-md border"
     >
       {zone && <MapCircle center={centre} radius={zone.radius_m} color={outside ? RED : GREEN} />}
       {previewRadius && <MapCircle dashed center={centre} radius={previewRadius} color={BLUE} />}

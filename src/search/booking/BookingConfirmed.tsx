@@ -19,7 +19,7 @@ interface BookingConfirmedProps {
 export function BookingConfirmed({ start, zone, forWhom, onBooked, onBack }: BookingConfirmedProps) {
   const { t, locale } = useI18n();
   return (
-    <main className="grid min-h-[calc(100dvh/var(--text-zoom)-5rem)] place-items-center p-4">
+    <main className="grid min-h-[calc(100dvh-5rem)] place-items-center p-4">
       <Card className="flex w-full max-w-lg animate-arrive flex-col gap-4 p-6 text-center sm:p-9">
         <Outcome
           icon={CalendarCheck}

@@ -6,7 +6,7 @@ export function GoogleMapsWordmark({ className }: { className?: string }) {
     <span
       translate="no"
       className={classes(
-        "font-[Roboto,Arial,sans-serif] text-[12px] font-medium tracking-normal whitespace-nowrap text-[#5E5E5E] dark:text-white",
+        "font-[Roboto,Arial,sans-serif] text-[0.75rem] font-medium tracking-normal whitespace-nowrap text-[#5E5E5E] dark:text-white",
         className,
       )}
     >

@@ -19,7 +19,7 @@ export function MapFrame({ top, legendTitle, legend, children }: MapFrameProps) 
   return (
     <div className="relative overflow-hidden rounded-xl border border-line bg-surface shadow-sm max-lg:order-first only:col-span-full lg:sticky lg:top-22">
       {top}
-      <div className="h-104 lg:h-[min(40rem,100dvh/var(--text-zoom)-10rem)]">{children}</div>
+      <div className="h-104 lg:h-[min(40rem,100dvh-10rem)]">{children}</div>
       {/* A small map has no corner to spare. */}
       {legend.length > 0 && (
         <div className="pointer-events-none flex flex-wrap gap-x-4 gap-y-1 border-line bg-surface px-4 py-2.5 text-xs max-lg:border-t lg:absolute lg:start-3 lg:bottom-7 lg:flex-col lg:rounded-md lg:shadow-md">

@@ -47,7 +47,7 @@ export function ActionMenu({ button, heading, actions, className }: ActionMenuPr
       {open && (
         <div
           ref={bringIntoView}
-          className="absolute end-0 top-full z-20 mt-2 w-max max-w-[min(18rem,calc(75vw/var(--text-zoom)))] min-w-full animate-fade-in scroll-mb-24 rounded-lg border border-line bg-surface p-1.5 shadow-lg"
+          className="absolute end-0 top-full z-20 mt-2 w-max max-w-[min(18rem,75vw)] min-w-full animate-fade-in scroll-mb-24 rounded-lg border border-line bg-surface p-1.5 shadow-lg"
         >
           {heading && <p className="px-3 py-2 text-xs font-bold text-muted">{heading}</p>}
           {actions.map(({ icon: Icon, ...action }) => (

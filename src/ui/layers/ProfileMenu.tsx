@@ -69,7 +69,7 @@ export function ProfileMenu({ name, detail, entries, logoutLabel, onLogout, chil
         />
       </button>
       {open && (
-        <div className="absolute end-0 top-full z-10 mt-2 flex max-h-under-bar w-[min(21rem,calc(100vw/var(--text-zoom)-2rem))] animate-fade-in flex-col overflow-hidden rounded-lg border border-line bg-surface py-2 shadow-lg">
+        <div className="absolute end-0 top-full z-10 mt-2 flex max-h-under-bar w-[min(21rem,100vw-2rem)] animate-fade-in flex-col overflow-hidden rounded-lg border border-line bg-surface py-2 shadow-lg">
           <div className="border-b border-line px-5 pt-2 pb-3">
             <p className="truncate font-bold">{name}</p>
             {detail && <p className="truncate text-xs text-muted">{detail}</p>}

@@ -44,14 +44,8 @@ function keepTooltipInMap(tooltip: Tooltip): () => void {
 
   function adjust() {
     const [card, limits] = [element!.getBoundingClientRect(), map!.getBoundingClientRect()];
-    // With larger texts the whole page is zoomed, and measures are larger than offsets.
-    const scale = limits.width / map!.offsetWidth || 1;
-    const dx = Math.round(
-      overflowOf(card.left, card.right, limits.left + MARGIN, limits.right - MARGIN) / scale,
-    );
-    const dy = Math.round(
-      overflowOf(card.top, card.bottom, limits.top + MARGIN, limits.bottom - MARGIN) / scale,
-    );
+    const dx = Math.round(overflowOf(card.left, card.right, limits.left + MARGIN, limits.right - MARGIN));
+    const dy = Math.round(overflowOf(card.top, card.bottom, limits.top + MARGIN, limits.bottom - MARGIN));
     // On the left of a pin the library counts offsets the other way round.
     const side = element!.classList.contains("leaflet-tooltip-left") ? -1 : 1;
     if (dx || dy) shiftTo(offset.x + side * dx, offset.y + dy);

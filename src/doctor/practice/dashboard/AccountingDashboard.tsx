@@ -97,7 +97,7 @@ export function AccountingDashboard({
               values: [income, expenses],
               emphasized: key === month,
             }))}
-            className="max-sm:*:last:text-[calc(0.75rem/var(--text-zoom))] max-sm:[&_li>span]:px-0 max-sm:[&_li>span]:whitespace-nowrap"
+            className="max-sm:*:last:text-[12px] max-sm:[&_li>span]:px-0 max-sm:[&_li>span]:whitespace-nowrap"
           />
         </TitledCard>
         <SplitPanel {...split} type="expense" total={figures.expenses} />

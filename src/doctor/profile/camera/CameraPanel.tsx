@@ -32,7 +32,7 @@ export function CameraPanel({ onUse, onGiveUp }: CameraPanelProps) {
 
   return (
     <div className="overflow-hidden rounded-xl bg-navy text-white">
-      <div className="relative flex min-h-[calc(60dvh/var(--text-zoom,1))] items-center justify-center overflow-hidden bg-black">
+      <div className="relative flex min-h-[60dvh] items-center justify-center overflow-hidden bg-black">
         <video
           ref={video}
           muted
@@ -42,7 +42,7 @@ export function CameraPanel({ onUse, onGiveUp }: CameraPanelProps) {
         />
         {live && (
           <>
-            <div className="relative mx-4 flex aspect-[1.586] w-full max-w-[340px] items-end justify-center rounded-lg border-2 border-dashed border-white p-2 shadow-[0_0_0_100vmax_rgb(0_0_0/0.45)]">
+            <div className="relative mx-4 flex aspect-[1.586] w-full max-w-85 items-end justify-center rounded-lg border-2 border-dashed border-white p-2 shadow-[0_0_0_100vmax_rgb(0_0_0/0.45)]">
               <p className="absolute top-0 -translate-y-1/2 rounded-full bg-navy px-3 py-1 text-xs font-bold">
                 {t("cam_frame")}
               </p>

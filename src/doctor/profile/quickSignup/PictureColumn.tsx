@@ -19,7 +19,7 @@ export function PictureColumn() {
       <SafeImage
         sources={["/images/telau_cover_hero.webp"]}
         alt=""
-        className="h-[220px] w-full mask-b-from-80% object-cover object-[78%_100%] lg:h-[300px]"
+        className="h-55 w-full mask-b-from-80% object-cover object-[78%_100%] lg:h-75"
       />
       <Features features={BENEFITS} className="mb-auto" />
       <Brand line={t("dcf_motto")} />

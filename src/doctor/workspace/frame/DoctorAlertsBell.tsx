@@ -59,10 +59,9 @@ export function DoctorAlertsBell({ onOpenPatient, className }: DoctorAlertsBellP
   );
 }
 
-/** Under the bell, level with its outer edge, whatever the text size enlarges. */
+/** Under the bell, level with its outer edge. */
 function below(bell: HTMLElement): CSSProperties {
-  const zoom = Number(getComputedStyle(document.documentElement).getPropertyValue("--text-zoom")) || 1;
   const { bottom, left, right } = bell.getBoundingClientRect();
   const end = document.documentElement.dir === "rtl" ? left : document.documentElement.clientWidth - right;
-  return { top: bottom / zoom + GAP, "--end": `${end / zoom}px` } as CSSProperties;
+  return { top: bottom + GAP, "--end": `${end}px` } as CSSProperties;
 }

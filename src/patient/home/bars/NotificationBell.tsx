@@ -30,7 +30,7 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
         <div
           role="dialog"
           aria-label={title}
-          className="absolute -end-13 top-full z-10 mt-2 flex max-h-under-bar flex-col w-[min(23rem,calc(100vw/var(--text-zoom)-2rem))] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg lg:end-0"
+          className="absolute -end-13 top-full z-10 mt-2 flex max-h-under-bar flex-col w-[min(23rem,100vw-2rem)] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg lg:end-0"
         >
           <h2 className="border-b border-line px-5 py-4 text-sm font-bold">{title}</h2>
           {count > 0 ? (

@@ -174,7 +174,7 @@ interface KeypadProps {
 function Keypad({ onDigit, onErase }: KeypadProps) {
   const { t } = useI18n();
   const look =
-    "flex min-h-[max(3.5rem,calc(9vh/var(--text-zoom)))] touch-manipulation items-center justify-center gap-x-2 rounded-lg border border-line-strong bg-surface text-2xl font-bold transition-colors select-none hover:bg-sunken active:border-brand active:bg-brand-soft";
+    "flex min-h-[max(3.5rem,9vh)] touch-manipulation items-center justify-center gap-x-2 rounded-lg border border-line-strong bg-surface text-2xl font-bold transition-colors select-none hover:bg-sunken active:border-brand active:bg-brand-soft";
   const key = (digit: number, className?: string) => (
     <button key={digit} type="button" onClick={() => onDigit(digit)} className={classes(look, className)}>
       {digit}

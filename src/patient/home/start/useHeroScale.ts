@@ -3,7 +3,7 @@ import { type RefObject, useLayoutEffect, useRef } from "react";
 import { fittingScale } from "./fitting";
 
 /** What the pillars beside the copy need. */
-const LOWEST_SECTION = 288;
+const LOWEST_SECTION = "18rem";
 
 interface HeroScale {
   section: RefObject<HTMLElement | null>;
@@ -30,7 +30,7 @@ export function useHeroScale(texts: unknown, extras: unknown): HeroScale {
         inner.style.setProperty("--hero-scale", String(scale));
         return inner.scrollHeight;
       });
-      outer.style.minHeight = `${Math.max(inner.scrollHeight + padding, LOWEST_SECTION)}px`;
+      outer.style.minHeight = `max(${inner.scrollHeight + padding}px, ${LOWEST_SECTION})`;
     };
     adjust();
     document.fonts?.ready.then(adjust);
