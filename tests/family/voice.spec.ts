@@ -140,17 +140,32 @@ test("without audio the browser's voice speaks, and every failure leaves a way o
     .toMatch(new RegExp(`^Hola, Antonio\\. Soy tu asistente.* Perdona, no te he entendido.* ${SORRY}$`));
   await expect(button(page, IDLE)).toBeVisible();
 
+  // What was cut off must not pass for the whole answer.
   const answer = backend.stream(CHAT);
   await Promise.all([backend.nextAsked(CHAT), button(page, IDLE).click()]);
-  answer.send("Por la mañana te toca el enalapril. Y por");
-  await expect(page.getByText("Por la mañana te toca el enalapril.")).toBeVisible();
+  const begun = "Se puede tomar ibuprofeno de 400 mg.";
+  answer.send(`${begun} Pero tú no, porque`);
+  await expect(page.getByText(begun)).toBeVisible();
   answer.cut();
   await expect(button(page, LISTENING)).toBeVisible();
+  expect((await said(page)).join(" ")).toMatch(new RegExp(`${begun} ${SORRY}$`));
+  await expect(page.getByText(SORRY)).toBeVisible();
 
   backend.refuse(TRANSCRIBE, 500);
   await backend.nextAsked(TRANSCRIBE);
   await expect(page.getByText(SORRY)).toBeVisible();
   await expect(button(page, IDLE)).toBeEnabled();
+});
+
+test("a sentence whose audio doesn't come is spoken by the browser's voice", async ({ page, backend }) => {
+  const speech = backend.hold(SPEECH);
+  await page.clock.install();
+  await Promise.all([backend.nextAsked(SPEECH), talk(page)]);
+  await page.clock.runFor(9000);
+  expect(await said(page)).toEqual([]);
+  await page.clock.runFor(1500);
+  await expect.poll(async () => (await said(page))[0]).toMatch(/^Hola, Antonio/);
+  speech.release();
 });
 
 test("the microphone is asked for once, and let go when it is granted after closing", async ({ page }) => {

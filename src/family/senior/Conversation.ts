@@ -75,7 +75,8 @@ export class Conversation {
   async startListening(auto = false): Promise<void> {
     if (this.life.signal.aborted || this.awaitsMicrophone || this.listening) return;
     this.stopSpeaking();
-    this.show({ error: undefined });
+    // What has just gone wrong is still to be read while the microphone opens by itself.
+    if (!auto) this.show({ error: undefined });
     this.awaitsMicrophone = true;
     try {
       const stream = await this.around().recorder.start({
@@ -103,10 +104,10 @@ export class Conversation {
     const { recorder, language, t } = this.around();
     const recording = await recorder.stop();
     if (!detection.heard || !recording || recording.size < SMALLEST_RECORDING) {
-      return this.show({ phase: "idle", error: auto ? undefined : "senior_voice_not_heard" });
+      return this.show({ phase: "idle", ...(!auto && { error: "senior_voice_not_heard" }) });
     }
 
-    this.show({ phase: "thinking" });
+    this.show({ phase: "thinking", error: undefined });
     const heard = await transcribeRecording(this.access(), recording, language).catch(() => undefined);
     if (heard === undefined) return this.show({ phase: "idle", error: "senior_voice_error" });
     if (!heard) return this.speakText(t("senior_voice_repeat"));
@@ -145,7 +146,10 @@ export class Conversation {
       // Whoever has silenced this answer is not interrupted by its failure.
       if (reply.cancelled.aborted) return;
       this.show({ error: "senior_voice_error" });
-      if (!answer) return this.speakText(t("senior_voice_error"), false);
+      // What has arrived is heard first. Without its end it must not pass for the whole answer.
+      await reply.done();
+      if (reply.cancelled.aborted) return;
+      return this.speakText(t("senior_voice_error"), Boolean(answer));
     }
     await this.finishReply(reply, true);
   }

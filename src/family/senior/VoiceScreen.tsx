@@ -36,6 +36,9 @@ export function VoiceScreen({ greeting, onClose, ...access }: VoiceScreenProps) 
   }, [reply, error]);
 
   const listening = phase === "listening";
+  const failure = error && t(error);
+  // A failure that is said aloud too is written once.
+  const showsReply = reply && phase !== "thinking" && !failure?.startsWith(reply);
   return (
     <Overlay
       zIndex={LAYER.innerPage}
@@ -83,12 +86,12 @@ export function VoiceScreen({ greeting, onClose, ...access }: VoiceScreenProps) 
               {t("senior_voice_you")}: <bdi>{heard}</bdi>
             </p>
           )}
-          {reply && phase !== "thinking" && (
+          {showsReply && (
             <p dir="auto" className="text-xl font-semibold tablet:text-2xl max-sm:large-text:text-lg">
               {reply}
             </p>
           )}
-          {error && <p className="text-lg font-bold text-danger">{t(error)}</p>}
+          {failure && <p className="text-lg font-bold text-danger">{failure}</p>}
         </div>
       </div>
 
