@@ -8,6 +8,7 @@ import { syncNativeFlavor } from "@/core/flavour";
 import { I18nProvider } from "@/i18n/I18nProvider";
 import { startDisplayPrefs } from "@/ui/display/displayPrefs";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
+import { LeaveGuard } from "@/ui/layers/LeaveGuard";
 import { startOwnDirection } from "@/ui/text/ownDirection";
 import "@/ui/theme.css";
 
@@ -19,12 +20,14 @@ void syncNativeFlavor().finally(() => {
     <I18nProvider>
       {/* With transitions the old screen would stay under the new address while the next one loads. */}
       <BrowserRouter useTransitions={false}>
-        <ErrorBoundary>
-          <App />
-        </ErrorBoundary>
-        <OverlayBoundary>
-          <NewVersionBanner />
-        </OverlayBoundary>
+        <LeaveGuard>
+          <ErrorBoundary>
+            <App />
+          </ErrorBoundary>
+          <OverlayBoundary>
+            <NewVersionBanner />
+          </OverlayBoundary>
+        </LeaveGuard>
       </BrowserRouter>
     </I18nProvider>,
   );

@@ -16,6 +16,7 @@ import type { Role } from "@/session/auth";
 import { FamilyProfileContext, type MissedDoseAlert } from "@/session/familyProfile";
 import { forgetHealthData } from "@/session/healthDataInTab";
 import { useKioskCode } from "@/session/useKioskCode";
+import { askToLeave, dropLeaveGuards } from "@/ui/layers/leaveGuards";
 import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import { ToastHost } from "@/ui/layers/ToastHost";
 import { parseKioskCode } from "./links/deepLinks";
@@ -110,6 +111,7 @@ export function App() {
 
   function logout() {
     if (!session.end()) return;
+    dropLeaveGuards();
     acting.undo();
     assistant.clearEverything();
     forgetHealthData();
@@ -151,7 +153,7 @@ export function App() {
     seniorMode,
     exitSeniorMode,
     signIn,
-    logout,
+    logout: () => askToLeave(logout),
     switchToProfile,
     openProfileChooser,
   };

@@ -3,6 +3,7 @@ import { useNavigate } from "react-router";
 import { listenToShell } from "@/core/native";
 import type { Role } from "@/session/auth";
 import { runTopBackHandler } from "@/ui/layers/backHandlers";
+import { askToLeave } from "@/ui/layers/leaveGuards";
 import { homeOf } from "../routing/routes";
 
 /** Where "back" leaves the application. */
@@ -25,7 +26,7 @@ export function useHardwareBack(role: Role) {
     const entry = window.history.state as HistoryEntry | null;
     const doctorScreen = path === "/medico" ? entry?.usr?.doctorScreen : undefined;
     const isInnerScreen = doctorScreen !== undefined && doctorScreen !== "home";
-    if (FIRST_PAGES.includes(path) && !isInnerScreen) void exit();
+    if (FIRST_PAGES.includes(path) && !isInnerScreen) askToLeave(() => void exit());
     else if (entry?.idx) void navigate(-1);
     else void navigate(homeOf(role), { replace: true });
   });

@@ -14,6 +14,7 @@ import { FormError } from "@/ui/fields/FormError";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import { useLeaveGuard } from "@/ui/layers/leaveGuards";
 import { Screen } from "@/ui/Screen";
 import { DoctorFeesEditor } from "./schedule/DoctorFeesEditor";
 import { type ExceptionKind, ExceptionsCard } from "./schedule/ExceptionsCard";
@@ -21,7 +22,6 @@ import { PeriodsCard } from "./schedule/PeriodsCard";
 import { ScheduleBar } from "./schedule/ScheduleBar";
 import { SettingsCard } from "./schedule/SettingsCard";
 import { modalityChoices } from "./schedule/schedule";
-import { useLeaveGuard } from "./schedule/useLeaveGuard";
 import { useSchedule } from "./schedule/useSchedule";
 import { type BlockForm, WeeklyCard } from "./schedule/WeeklyCard";
 

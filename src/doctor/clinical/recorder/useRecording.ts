@@ -5,6 +5,7 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { useCurrent } from "@/session/useCurrent";
+import { askToLeave, useLeaveGuard } from "@/ui/layers/leaveGuards";
 import { useRecorder } from "@/ui/voice/useRecorder";
 import { type FinishedRecording, uploadRecording } from "./api";
 import { useLiveTranscript } from "./useLiveTranscript";
@@ -36,7 +37,9 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
   const transcript = useLiveTranscript(seconds);
 
   const upload = useAction(access, uploadRecording, {
-    failure: { otherwise: "tx_send_error", detail: "ignored" },
+    // With the screen its transcript has gone too.
+    failure: () => t(current().aborted ? "mchat_err_rec_save" : "tx_send_error"),
+    about: patient?.full_name,
     reload: onUploaded,
     onDone: () => {
       notify(t("tx_sent"));
@@ -75,9 +78,13 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
     setTake((number) => number + 1);
   }
 
-  async function startRecording() {
+  function startRecording() {
     if (step) return;
     if (patient && !consent) return notify(t("inperson_err_consent"), "error");
+    askToLeave(record);
+  }
+
+  async function record() {
     const signal = current();
     setStep("starting");
     const started = await recorder.start(SPEECH).catch(() => {
@@ -120,6 +127,15 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
   }
 
   const isRunning = state === "recording" || state === "paused";
+  const canCancel =
+    state === "idle" ? Boolean(unsent) || transcript.segments.length > 0 : state !== "sending";
+  useLeaveGuard(
+    state === "sending" || (state !== "done" && canCancel),
+    state === "sending"
+      ? { title: t("tx_leave_sending"), text: t("tx_leave_sending_text"), confirmLabel: t("exit") }
+      : { title: t("tx_drop_title"), text: t("tx_drop_text"), confirmLabel: t("tx_drop") },
+  );
+
   return {
     state,
     isRunning,
@@ -131,11 +147,11 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
     transcript,
     /** The consent that a recording began with stands; a patient chosen meanwhile can still give theirs. */
     isConsentFixed: state === "sending" || (isRunning && consent && startedFor === patient?.user_id),
-    canCancel: state === "idle" ? Boolean(unsent) || transcript.segments.length > 0 : state !== "sending",
+    canCancel,
     startRecording,
     togglePause,
     finishRecording,
-    cancelRecording,
+    cancelRecording: () => askToLeave(cancelRecording),
     /** Sends a recording that has not arrived again, as it was. */
     retry: unsent && state === "idle" ? () => upload.run(unsent) : undefined,
   };

@@ -1,0 +1,105 @@
+import { type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useSyncExternalStore } from "react";
+import { UNSAFE_NavigationContext as NavigationContext, useLocation } from "react-router";
+import { ConfirmDialog } from "./ConfirmDialog";
+import {
+  type AskedToLeave,
+  askToLeave,
+  closeQuestion,
+  isGuarded,
+  openQuestion,
+  watchQuestion,
+} from "./leaveGuards";
+import { leaveHistoryLayer } from "./useHistoryLayer";
+
+/** Stands between the router and the application, and asks where a screen has something to lose. */
+export function LeaveGuard({ children }: { children: ReactNode }) {
+  const router = useContext(NavigationContext);
+  const guarded = useMemo(() => {
+    const { navigator } = router;
+    const push: typeof navigator.push = (...target) => askToLeave(() => navigator.push(...target));
+    const replace: typeof navigator.replace = (...target) => askToLeave(() => navigator.replace(...target));
+    return { ...router, navigator: { ...navigator, push, replace } };
+  }, [router]);
+  useGuardedHistory();
+  const asked = useSyncExternalStore(watchQuestion, openQuestion);
+
+  return (
+    <NavigationContext value={guarded}>
+      {children}
+      {asked && <Question asked={asked} />}
+    </NavigationContext>
+  );
+}
+
+function Question({ asked }: { asked: AskedToLeave }) {
+  const confirmed = useRef(false);
+
+  function close() {
+    closeQuestion(asked);
+    if (confirmed.current) asked.go();
+  }
+
+  return (
+    <ConfirmDialog
+      {...asked.question}
+      danger
+      onCancel={close}
+      onConfirm={() => {
+        confirmed.current = true;
+        // Out of the question's own history entry first: it would stay behind beneath the next screen's.
+        if (!leaveHistoryLayer()) close();
+      }}
+    />
+  );
+}
+
+/** The router's number of the current history entry. Those of pages over the screen have the screen's. */
+const entryNumber = () => (window.history.state as { idx?: number } | null)?.idx;
+
+/**
+ * The browser has already gone when it tells of "back" or "forward". It is led to where it was before the
+ * router hears of it, and goes again when the question is answered.
+ */
+function useGuardedHistory() {
+  const location = useLocation();
+  const here = useRef<number>(undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the number changes with the location
+  useLayoutEffect(() => {
+    here.current = entryNumber();
+  }, [location]);
+
+  useLayoutEffect(() => {
+    /** By how many entries the browser has strayed, and the last step of its way back. */
+    let strayed = 0;
+    let step = -1;
+    let answered = false;
+
+    const navigated = (event: PopStateEvent) => {
+      const number = entryNumber();
+      if (answered || (strayed === 0 && !isGuarded())) {
+        answered = false;
+        return;
+      }
+      if (number !== here.current) {
+        event.stopImmediatePropagation();
+        // An entry without a number keeps the direction.
+        if (number !== undefined) step = number < here.current! ? 1 : -1;
+        strayed -= step;
+        window.history.go(step);
+      } else if (strayed !== 0) {
+        const way = strayed;
+        strayed = 0;
+        step = -1;
+        // Pages that lay open over the screen close with this event.
+        window.setTimeout(() =>
+          askToLeave(() => {
+            answered = true;
+            window.history.go(way);
+          }),
+        );
+      }
+    };
+    window.addEventListener("popstate", navigated, true);
+    return () => window.removeEventListener("popstate", navigated, true);
+  }, []);
+}
