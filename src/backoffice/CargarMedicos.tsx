@@ -1,11 +1,12 @@
 import { MapPin, Plus, Save } from "lucide-react";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Button, type ButtonSize } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
+import { allReadable } from "@/ui/fields/allReadable";
 import { TitledCard } from "@/ui/TitledCard";
 import { listExternalListings } from "./external/api";
 import { Banner } from "./external/Banner";
@@ -24,6 +25,7 @@ type CargarMedicosProps = BackendAccess;
 /** Doctors and centres without an account, loaded from the map so that patients find them too. */
 export function CargarMedicos(access: CargarMedicosProps) {
   const { t } = useI18n();
+  const information = useRef<HTMLElement>(null);
   const [filter, setFilter] = useState("");
   // The filter is no subject: while the next letter's answer is awaited, the last list stays.
   const list = useLoad(access, (access) => listExternalListings(access, filter));
@@ -31,8 +33,12 @@ export function CargarMedicos(access: CargarMedicosProps) {
   const { draft } = editor;
   const editing = draft.id !== undefined;
 
+  function save() {
+    if (allReadable(information.current)) editor.save();
+  }
+
   const saveButton = (size: ButtonSize) => (
-    <Button size={size} icon={Save} loading={editor.saving} disabled={editor.busy} onClick={editor.save}>
+    <Button size={size} icon={Save} loading={editor.saving} disabled={editor.busy} onClick={save}>
       {t(editor.saving ? "cm_saving" : editing ? "cm_update" : "cm_save")}
     </Button>
   );
@@ -74,7 +80,12 @@ export function CargarMedicos(access: CargarMedicosProps) {
           ))}
         </ul>
       </TitledCard>
-      <InformationCard apiUrl={access.apiUrl} form={draft.form} onChange={editor.setFields} />
+      <InformationCard
+        ref={information}
+        apiUrl={access.apiUrl}
+        form={draft.form}
+        onChange={editor.setFields}
+      />
       <div className="grid grid-cols-1 gap-4 xl:grid-cols-2">
         <HoursCard
           hours={draft.form.opening_hours}

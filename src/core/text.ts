@@ -11,3 +11,20 @@ export const foldText = (text: string) =>
 /** The number pad of an Arabic keyboard types "١٢٣" for "123". */
 export const latinDigits = (text: string) =>
   text.replace(/[٠-٩۰-۹]/g, (digit) => String(digit.charCodeAt(0) % 16)).replace(/٫/g, ".");
+
+interface NumberForm {
+  /** The most that may stand behind the mark: none for what is counted, two for money. */
+  decimals?: number;
+  signed?: boolean;
+}
+
+/**
+ * A number as somebody types it, in the form that is sent: "72.5" for "72,5". Comma and point both mark decimals,
+ * so "1.250" is no amount of money: it may mean either figure. Nothing for what is no number.
+ */
+export function typedNumber(text: string, { decimals = Infinity, signed }: NumberForm = {}) {
+  const plain = latinDigits(text.trim()).replace(/[,،]/, ".").replace("−", "-");
+  const [, sign, whole, decimal = ""] = /^(-?)(?=\.?\d)(\d*)\.?(\d*)$/.exec(plain) ?? [];
+  if (whole === undefined || decimal.length > decimals || (sign && !signed)) return undefined;
+  return `${sign}${whole || 0}${decimal && `.${decimal}`}`;
+}

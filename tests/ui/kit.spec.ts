@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "../fixture";
 import { serveOwnPages } from "../ownPages";
 import { fakeSpeech } from "../speech";
@@ -152,4 +152,61 @@ test("dictation keeps corrections by hand, goes on after the platform's own stop
   await speech.hear("desde ayer por la tarde");
   await expect(field).toHaveValue("");
   await expect(page.getByRole("button", { name: "Dictate" })).toHaveAttribute("aria-pressed", "false");
+});
+
+test("a figure or a year that can't be read never leaves its field, in a form or without one", async ({
+  page,
+}) => {
+  const sent = page.getByRole("status");
+  const error = (text: string) => page.getByRole("paragraph").filter({ hasText: text });
+  const price = page.getByLabel("price");
+  const weight = page.getByLabel("weight");
+  const day = page.getByLabel("day");
+
+  async function expectSent(text: string) {
+    for (const name of ["Submit", "Check and send"]) {
+      await press(page, name);
+      await expect(sent).toHaveText(text);
+      await press(sent, "OK");
+      await expect(sent).toBeHidden();
+    }
+  }
+  async function expectStopped(field: Locator) {
+    for (const name of ["Submit", "Check and send"]) {
+      await press(page, name);
+      await expect(field).toBeFocused();
+    }
+    await expect(field).toHaveAccessibleDescription(/./);
+    await expect(sent).toBeHidden();
+  }
+
+  // A stored value is sent back as it was, whatever its form.
+  await weight.pressSequentially("72,");
+  await expect(weight).toHaveValue("72,");
+  await weight.pressSequentially("5");
+  await weight.hover();
+  await page.mouse.wheel(0, 100);
+  await day.pressSequentially("03092026");
+  await expectSent("1234.567 72.5 2026-03-09 2026-03");
+
+  await price.fill("");
+  await price.pressSequentially("1.250");
+  await expect(error("Solo un número")).toBeHidden();
+  await expectStopped(price);
+  await price.fill("0,5");
+  await expectStopped(price);
+  await press(page, "Load");
+  await expect(price).toHaveValue("80");
+  await expect(price).toHaveAccessibleDescription("");
+
+  await weight.fill("72'5");
+  await expectStopped(weight);
+  await weight.fill("٧٢٫٥");
+
+  await day.pressSequentially("0309");
+  await page.keyboard.type("26");
+  await expect(error("Escribe el año")).toBeHidden();
+  await expectStopped(day);
+  await day.fill("2026-03-10");
+  await expectSent("80 72.5 2026-03-10 2026-03");
 });

@@ -1,21 +1,23 @@
 import { Star } from "lucide-react";
-import { useId, useMemo } from "react";
+import { type Ref, useId, useMemo } from "react";
 import { PUBLIC_ACCESS } from "@/core/request";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { listSpecialties } from "@/listing/specialties";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { NumberField } from "@/ui/fields/NumberField";
 import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
 import type { ListingForm } from "./listing";
 
 interface InformationCardProps {
+  ref: Ref<HTMLElement>;
   apiUrl: string;
   form: ListingForm;
   onChange: (fields: Partial<ListingForm>) => void;
 }
 
-export function InformationCard({ apiUrl, form, onChange }: InformationCardProps) {
+export function InformationCard({ ref, apiUrl, form, onChange }: InformationCardProps) {
   const { t, language } = useI18n();
   const suggestionsId = useId();
   const specialties = shownOf(useLoad({ ...PUBLIC_ACCESS, apiUrl }, listSpecialties));
@@ -28,11 +30,11 @@ export function InformationCard({ apiUrl, form, onChange }: InformationCardProps
     value: form[name],
     onChange: (value: string) => onChange({ [name]: value }),
   });
-  const coordinate = { type: "number", step: "any", dir: "ltr" };
+  const coordinate = { signed: true, dir: "ltr" };
   const address = { type: "url", dir: "ltr" };
 
   return (
-    <TitledCard title={t("cm_info_title")}>
+    <TitledCard ref={ref} title={t("cm_info_title")}>
       <div className="grid grid-cols-1 items-end gap-4 lg:grid-cols-2">
         <TextField
           {...field("business_name")}
@@ -61,16 +63,8 @@ export function InformationCard({ apiUrl, form, onChange }: InformationCardProps
           dir="ltr"
           placeholder="+34 910 000 000"
         />
-        <TextField
-          {...field("google_rating")}
-          label={t("cm_rating")}
-          icon={Star}
-          type="number"
-          step={0.1}
-          min={0}
-          max={5}
-        />
-        <TextField {...field("google_reviews_count")} label={t("cm_reviews")} type="number" min={0} />
+        <NumberField {...field("google_rating")} label={t("cm_rating")} icon={Star} max={5} />
+        <NumberField {...field("google_reviews_count")} label={t("cm_reviews")} decimals={0} />
         <TextField
           {...field("formatted_address")}
           label={t("cm_address")}
@@ -89,7 +83,7 @@ export function InformationCard({ apiUrl, form, onChange }: InformationCardProps
           label={t("cm_booking")}
           placeholder={t("cm_booking_ph")}
         />
-        <TextField
+        <NumberField
           {...field("latitude")}
           {...coordinate}
           label={t("cm_latitude")}
@@ -97,7 +91,7 @@ export function InformationCard({ apiUrl, form, onChange }: InformationCardProps
           max={90}
           placeholder="40.41680"
         />
-        <TextField
+        <NumberField
           {...field("longitude")}
           {...coordinate}
           label={t("cm_longitude")}

@@ -1,5 +1,5 @@
 import { IdCard } from "lucide-react";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { getOwnListing } from "@/doctor/workspace/api";
 import { useI18n } from "@/i18n/useI18n";
@@ -10,6 +10,7 @@ import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
+import { allReadable } from "@/ui/fields/allReadable";
 import { FormError } from "@/ui/fields/FormError";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
@@ -42,6 +43,8 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
   const asked = useLoad(doctorProfile ? undefined : access, getOwnListing);
   const listing = doctorProfile ?? (asked.status === "ready" ? asked.data : undefined);
   const schedule = useSchedule(access, listing, onProfileUpdated);
+  const settingsCard = useRef<HTMLElement>(null);
+  const save = async () => allReadable(settingsCard.current) && schedule.save();
   const { load, lists, settings, change } = schedule;
 
   const [blockForm, setBlockForm] = useState<BlockForm>();
@@ -65,7 +68,7 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
 
   async function saveAndPreview() {
     setQuestion(undefined);
-    if (await schedule.save()) openPreview();
+    if (await save()) openPreview();
   }
 
   const badge = unsaved && <Badge tone="warning">{t("sched_unsaved")}</Badge>;
@@ -109,6 +112,7 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
     <>
       <FormError text={schedule.saveError} />
       <SettingsCard
+        ref={settingsCard}
         bound={schedule.boundSetting}
         storedZone={listing?.timezone}
         known={listing !== undefined}
@@ -147,7 +151,7 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
       )}
       {(lists || load.status === "failed") && (
         <ScheduleBar
-          schedule={schedule}
+          schedule={{ ...schedule, save }}
           formOpen={formOpen}
           onPreview={listing && (unsaved ? () => setQuestion("preview") : openPreview)}
         />

@@ -27,6 +27,11 @@ test("the record fills the forms; values and results outlast closing, but not an
   await page.getByRole("tab", { name: "Función renal" }).click();
   await expect(page.getByLabel("Creatinina")).toHaveValue("1.52");
   await page.getByLabel("Edad").fill("80");
+  await page.getByLabel("Creatinina").fill("1.52'");
+  await press(page, "Calcular filtrado glomerular");
+  await expect(page.getByLabel("Creatinina")).toBeFocused();
+  await page.getByLabel("Creatinina").fill("");
+  await page.getByLabel("Creatinina").pressSequentially("1,52");
   await press(page, "Calcular filtrado glomerular");
   await expect(page.getByText("Estadio G3b", { exact: true })).toBeVisible();
   expect(backend.asked("POST /api/calculators/ckd_epi")).toMatchObject([

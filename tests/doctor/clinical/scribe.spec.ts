@@ -35,7 +35,7 @@ test.describe("from a patient's record", () => {
     await context.grantPermissions(["clipboard-read", "clipboard-write"]);
     await openFor(page, "Isabel Torres Luna");
     const speech = await fakeSpeech(page);
-    await page.getByRole("spinbutton", { name: "Edad" }).fill("68");
+    await page.getByRole("textbox", { name: "Edad" }).fill("68");
     await press(page, "Dictar");
     await expect(page.getByText("grabando...")).toBeVisible();
     await speech.hear("Dolor de garganta", "dolor de garganta sin tos.");

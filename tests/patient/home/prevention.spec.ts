@@ -105,6 +105,10 @@ test.describe("the doctor's sheet", () => {
       histology_type: "tubular",
     });
 
+    await page.getByLabel("Tamaño del pólipo mayor").fill("");
+    await evaluate.click();
+    await expect(page.getByLabel("Tamaño del pólipo mayor")).toBeFocused();
+
     await page.getByLabel("Número total de pólipos").fill("");
     await page.getByLabel(/Displasia de alto grado/).check();
     await expect(page.getByText("10 años", { exact: true })).toBeHidden();

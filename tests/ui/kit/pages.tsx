@@ -1,10 +1,13 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { createRoot } from "react-dom/client";
 import { notify } from "@/core/notify";
 import { I18nProvider } from "@/i18n/I18nProvider";
 import { Button } from "@/ui/Button";
 import { DisplaySettingsModal } from "@/ui/display/DisplaySettingsModal";
 import { startDisplayPrefs } from "@/ui/display/displayPrefs";
+import { allReadable } from "@/ui/fields/allReadable";
+import { DateField } from "@/ui/fields/DateField";
+import { NumberField } from "@/ui/fields/NumberField";
 import { TextField } from "@/ui/fields/TextField";
 import { runTopBackHandler } from "@/ui/layers/backHandlers";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
@@ -40,6 +43,7 @@ function Pages() {
         {buttons}
         <Settings />
         <Dictation />
+        <Figures />
       </main>
       {names.map((name) => (
         <FullScreenPage
@@ -96,6 +100,37 @@ function Dictation() {
         Dictate
       </Button>
       <Button onClick={send}>Send</Button>
+    </>
+  );
+}
+
+/** What the fields hand on, sent as a form and by a button outside it. */
+function Figures() {
+  const form = useRef<HTMLFormElement>(null);
+  const [values, setValues] = useState({ price: "1234.567", weight: "", day: "", month: "2026-03" });
+  const bound = (name: keyof typeof values) => ({
+    label: name,
+    value: values[name],
+    onChange: (value: string) => setValues((now) => ({ ...now, [name]: value })),
+  });
+  const send = () => notify(Object.values(values).join(" "));
+  return (
+    <>
+      <form
+        ref={form}
+        onSubmit={(event) => {
+          event.preventDefault();
+          send();
+        }}
+      >
+        <NumberField {...bound("price")} decimals={2} min={1} />
+        <NumberField {...bound("weight")} />
+        <DateField {...bound("day")} />
+        <DateField {...bound("month")} type="month" />
+        <Button type="submit">Submit</Button>
+      </form>
+      <Button onClick={() => allReadable(form.current) && send()}>Check and send</Button>
+      <Button onClick={() => setValues({ ...values, price: "80" })}>Load</Button>
     </>
   );
 }

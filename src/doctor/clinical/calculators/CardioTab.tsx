@@ -1,10 +1,12 @@
 import { HeartPulse } from "lucide-react";
+import { useRef } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { allReadable } from "@/ui/fields/allReadable";
 import { Checkbox } from "@/ui/fields/Checkbox";
-import { TextField } from "@/ui/fields/TextField";
+import { NumberField } from "@/ui/fields/NumberField";
 import { GenderField } from "./GenderField";
 import { numberOf } from "./inputs";
 import { LdlGapCard } from "./LdlGapCard";
@@ -14,8 +16,6 @@ import type { Calculators } from "./useCalculators";
 interface Measure {
   name: "systolic_bp" | "total_cholesterol" | "hdl_cholesterol" | "current_ldl";
   label: TextKey;
-  min: number;
-  max: number;
   hint?: TextKey;
 }
 
@@ -23,17 +23,13 @@ const MEASURES: Measure[] = [
   {
     name: "systolic_bp",
     label: "clinicalcalculator_presion_sistolica_mmhg",
-    min: 90,
-    max: 220,
     hint: "clinicalcalculator_ejemplo_120_135_150",
   },
-  { name: "total_cholesterol", label: "clinicalcalculator_colesterol_total_mg_dl", min: 100, max: 450 },
-  { name: "hdl_cholesterol", label: "clinicalcalculator_colesterol_hdl_mg_dl", min: 15, max: 140 },
+  { name: "total_cholesterol", label: "clinicalcalculator_colesterol_total_mg_dl" },
+  { name: "hdl_cholesterol", label: "clinicalcalculator_colesterol_hdl_mg_dl" },
   {
     name: "current_ldl",
     label: "clinicalcalculator_c_ldl_actual_mg_dl",
-    min: 20,
-    max: 450,
     hint: "clinicalcalculator_para_calculo_de_brecha_lipidos_telau",
   },
 ];
@@ -41,14 +37,13 @@ const MEASURES: Measure[] = [
 /** The ten-year cardiovascular risk, and how far the LDL cholesterol is from the target of that risk. */
 export function CardioTab({ inputs, change, busy, calculate, result }: Calculators["cardio"]) {
   const { t } = useI18n();
+  const form = useRef<HTMLElement>(null);
   return (
     <>
-      <Card className="flex flex-col gap-3 p-5">
+      <Card ref={form} className="flex flex-col gap-3 p-5">
         <div className="grid gap-4 sm:grid-cols-2 lg:grid-cols-3">
-          <TextField
-            type="number"
-            min={40}
-            max={89}
+          <NumberField
+            decimals={0}
             label={t("clinicalcalculator_edad_40_89_anos")}
             hint={t(
               numberOf(inputs.age) >= 70
@@ -59,11 +54,9 @@ export function CardioTab({ inputs, change, busy, calculate, result }: Calculato
             onChange={(age) => change({ age })}
           />
           <GenderField value={inputs.gender} onChange={(gender) => change({ gender })} />
-          {MEASURES.map(({ name, label, hint, ...range }) => (
-            <TextField
+          {MEASURES.map(({ name, label, hint }) => (
+            <NumberField
               key={name}
-              type="number"
-              {...range}
               label={t(label)}
               hint={hint && t(hint)}
               value={inputs[name]}
@@ -83,7 +76,12 @@ export function CardioTab({ inputs, change, busy, calculate, result }: Calculato
             onChange={(has_prior_ascvd) => change({ has_prior_ascvd })}
           />
         </div>
-        <Button icon={HeartPulse} loading={busy} onClick={calculate} className="sm:self-end">
+        <Button
+          icon={HeartPulse}
+          loading={busy}
+          onClick={() => allReadable(form.current) && calculate()}
+          className="sm:self-end"
+        >
           {t(busy ? "clinicalcalculator_calculando" : "clinicalcalculator_calcular_riesgo_brecha_ldl")}
         </Button>
       </Card>

@@ -6,6 +6,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
 import { takeFocus } from "@/ui/display/takeFocus";
+import { allReadable } from "@/ui/fields/allReadable";
 import { ChoiceTile } from "@/ui/fields/ChoiceTile";
 import { TextArea } from "@/ui/fields/TextArea";
 import { LoadingState } from "@/ui/LoadingState";
@@ -24,14 +25,19 @@ export function SoapScribe({ scribe }: SoapScribeProps) {
   const { t } = useI18n();
   const { result, isGenerating } = scribe;
   const document = useNewDocument(result);
+  const visit = useRef<HTMLDivElement>(null);
 
   return (
     <>
       <TemplateChoice {...scribe} />
-      <VisitStrip {...scribe} />
+      <VisitStrip key={`${scribe.noteNumber} ${scribe.patient.patientId}`} ref={visit} {...scribe} />
       <WrittenForNotice {...scribe} />
       <VisitNotes {...scribe} />
-      <Button icon={Sparkles} loading={isGenerating} onClick={scribe.generateSoapNote}>
+      <Button
+        icon={Sparkles}
+        loading={isGenerating}
+        onClick={() => allReadable(visit.current) && scribe.generateSoapNote()}
+      >
         {t(
           isGenerating
             ? "scribesoapmodal_estructurando_nota_soap_hoja_de_cuidados"

@@ -1,7 +1,8 @@
 import { ChevronDown } from "lucide-react";
-import type { ComponentProps, ReactNode } from "react";
+import type { ComponentProps, ReactNode, Ref } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
+import { useNumberText } from "@/ui/fields/useNumberText";
 import type { NotePatient, VitalSigns } from "./consultation";
 import type { Scribe } from "./useScribe";
 
@@ -10,10 +11,11 @@ const cellLook =
 
 /** Who is being seen and what was measured, in one narrow strip: the notes stay on the first screen. */
 export function VisitStrip({
+  ref,
   patient,
   vitalSigns,
   change,
-}: Pick<Scribe, "patient" | "vitalSigns" | "change">) {
+}: Pick<Scribe, "patient" | "vitalSigns" | "change"> & { ref: Ref<HTMLDivElement> }) {
   const { t } = useI18n();
   const person = (field: Exclude<keyof NotePatient, "patientId">) => ({
     value: patient[field],
@@ -23,12 +25,13 @@ export function VisitStrip({
     value: vitalSigns[field],
     onChange: (value: string) => change({ vitalSigns: { ...vitalSigns, [field]: value } }),
   });
-  const [age, gender] = halves(t("scribesoapmodal_edad_genero"));
+  const age = useNumberText(person("age"), { decimals: 0 });
+  const [ageLabel, genderLabel] = halves(t("scribesoapmodal_edad_genero"));
   const [pressure, pulse] = halves(t("scribesoapmodal_presion_pulso"));
   const [temperature, saturation] = halves(t("scribesoapmodal_temp_sato2"));
 
   return (
-    <div className="grid grid-cols-[repeat(auto-fit,minmax(9.5rem,1fr))] gap-3">
+    <div ref={ref} className="grid grid-cols-[repeat(auto-fit,minmax(9.5rem,1fr))] gap-3">
       {/* On a phone, half a row would cut the name. */}
       <Cell label={t("default_patient_name")} className="max-sm:col-span-full">
         <CellInput
@@ -37,16 +40,15 @@ export function VisitStrip({
           {...person("name")}
         />
       </Cell>
-      <Cell label={t("scribesoapmodal_edad_genero")}>
+      <Cell label={t("scribesoapmodal_edad_genero")} error={age.error}>
         <CellInput
-          label={age}
-          type="number"
-          min={0}
-          max={130}
+          label={ageLabel}
+          aria-invalid={age.error ? true : undefined}
           placeholder={t("scribesoapmodal_anos")}
-          {...person("age")}
+          {...age.input}
+          className="max-w-16"
         />
-        <GenderSelect label={gender} {...person("gender")} />
+        <GenderSelect label={genderLabel} {...person("gender")} />
       </Cell>
       <Cell label={t("scribesoapmodal_presion_pulso")}>
         <CellInput label={pressure} placeholder="120/80" {...vitalSign("bp")} />
@@ -68,11 +70,12 @@ function halves(label: string): [string, string] {
 
 interface CellProps {
   label: string;
+  error?: string;
   className?: string;
   children: ReactNode;
 }
 
-function Cell({ label, className, children }: CellProps) {
+function Cell({ label, error, className, children }: CellProps) {
   return (
     <div className={classes("min-w-0", className)}>
       <p aria-hidden className="mb-1 truncate text-xs font-semibold text-muted">
@@ -81,6 +84,7 @@ function Cell({ label, className, children }: CellProps) {
       <div className="flex gap-px overflow-hidden rounded-md border border-line-strong bg-line transition focus-within:border-brand focus-within:ring-3 focus-within:ring-brand/20">
         {children}
       </div>
+      {error && <p className="mt-1 text-xs font-semibold text-danger">{error}</p>}
     </div>
   );
 }
@@ -90,7 +94,7 @@ interface CellInputProps extends Omit<ComponentProps<"input">, "onChange"> {
   onChange: (value: string) => void;
 }
 
-function CellInput({ label, onChange, ...rest }: CellInputProps) {
+function CellInput({ label, onChange, className, ...rest }: CellInputProps) {
   return (
     <input
       aria-label={label}
@@ -98,11 +102,7 @@ function CellInput({ label, onChange, ...rest }: CellInputProps) {
       dir="auto"
       {...rest}
       onChange={(event) => onChange(event.target.value)}
-      className={classes(
-        cellLook,
-        rest.type === "number" &&
-          "max-w-16 [appearance:textfield] [&::-webkit-inner-spin-button]:appearance-none",
-      )}
+      className={classes(cellLook, className)}
     />
   );
 }

@@ -2,9 +2,9 @@ import { useState } from "react";
 import { localDateKey } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { DateField } from "@/ui/fields/DateField";
 import { SearchField } from "@/ui/fields/SearchField";
 import { SelectField } from "@/ui/fields/SelectField";
-import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
 import { AgendaStatusFilters, AppointmentKinds, statusLabel } from "./agenda";
 import { type AgendaFocus, type AgendaStagedFilters, appliedFilters } from "./filters";
@@ -59,7 +59,7 @@ export function FilterPanel({ cursor, onApply }: FilterPanelProps) {
             label: value === "all" ? t("docappt_all_status") : statusLabel(t, value),
           }))}
         />
-        <TextField
+        <DateField
           type="month"
           label={t("docappt_date")}
           labelHidden

@@ -4,6 +4,7 @@ import { localToday } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { DateField } from "@/ui/fields/DateField";
 import { FormError } from "@/ui/fields/FormError";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
@@ -58,10 +59,8 @@ export function NewAppointmentPage({ agenda, open, onClose }: NewAppointmentPage
           onChange={(name) => edit({ name })}
         />
         <div className="flex flex-wrap gap-4 *:flex-1 *:basis-36">
-          <TextField
+          <DateField
             required
-            type="date"
-            max="9999-12-31"
             label={t("docappt_date")}
             value={draft.date}
             onChange={(date) => edit({ date })}

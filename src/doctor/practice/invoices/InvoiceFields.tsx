@@ -1,5 +1,7 @@
 import { parseServerTime } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
+import { DateField } from "@/ui/fields/DateField";
+import { NumberField } from "@/ui/fields/NumberField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
 import { Notice } from "@/ui/Notice";
@@ -15,7 +17,7 @@ interface InvoiceFieldsProps {
   onEdit: (change: Partial<InvoiceValues>) => void;
 }
 
-const PERCENTAGE = { type: "number", inputMode: "decimal", min: 0, max: 100, step: 0.01 } as const;
+const PERCENTAGE = { decimals: 2, max: 100 };
 
 /** Who charges whom for what. */
 export function InvoiceFields({ values, movement, onEdit }: InvoiceFieldsProps) {
@@ -29,7 +31,7 @@ export function InvoiceFields({ values, movement, onEdit }: InvoiceFieldsProps) 
     <>
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
         <TextField {...field("invoice_number")} required maxLength={40} label={t("inv_number")} />
-        <TextField {...field("issue_date")} required type="date" max="9999-12-31" label={t("inv_date")} />
+        <DateField {...field("issue_date")} required label={t("inv_date")} />
         <CurrencyField {...field("currency")} />
         <SelectField<InvoiceValues["payment_status"]>
           {...field("payment_status")}
@@ -53,8 +55,8 @@ export function InvoiceFields({ values, movement, onEdit }: InvoiceFieldsProps) 
       </div>
       <ItemFields {...field("items")} />
       <div className="grid grid-cols-1 gap-x-4 gap-y-3 sm:grid-cols-[2fr_3fr_4fr]">
-        <TextField {...field("tax_rate")} {...PERCENTAGE} label={t("inv_tax")} />
-        <TextField {...field("retention_rate")} {...PERCENTAGE} label={t("inv_retention")} />
+        <NumberField {...field("tax_rate")} {...PERCENTAGE} label={t("inv_tax")} />
+        <NumberField {...field("retention_rate")} {...PERCENTAGE} label={t("inv_retention")} />
         <TextField
           {...field("payment_method")}
           maxLength={100}

@@ -1,5 +1,6 @@
 import { Plus, Trash2 } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { NumberField } from "@/ui/fields/NumberField";
 import { TextField } from "@/ui/fields/TextField";
 import { IconButton } from "@/ui/IconButton";
 import { LinkButton } from "@/ui/LinkButton";
@@ -31,22 +32,17 @@ export function ItemFields({ value: items, onChange }: ItemFieldsProps) {
               placeholder={t("inv_item_desc")}
               className="w-full"
             />
-            <TextField
+            <NumberField
               {...field("quantity")}
-              type="number"
-              inputMode="numeric"
+              decimals={0}
               min={1}
-              step={1}
               label={t("inv_item_qty")}
               title={t("inv_item_qty")}
               className="w-18 shrink-0 sm:w-22"
             />
-            <TextField
+            <NumberField
               {...field("unit_price")}
-              type="number"
-              inputMode="decimal"
-              min={0}
-              step={0.01}
+              decimals={2}
               label={t("inv_item_price")}
               placeholder={t("inv_item_price")}
               className="shrink-0 max-sm:flex-1 max-sm:large-text:basis-1/2 sm:w-32"

@@ -1,4 +1,6 @@
 import { useI18n } from "@/i18n/useI18n";
+import { DateField } from "@/ui/fields/DateField";
+import { NumberField } from "@/ui/fields/NumberField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
@@ -37,13 +39,11 @@ export function MovementFields({ values, onEdit }: MovementFieldsProps) {
         onChange={(type) => onEdit(withType(values, type))}
       />
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
-        <TextField
+        <NumberField
           {...field("amount")}
           required
-          type="number"
-          inputMode="decimal"
+          decimals={2}
           min={0.01}
-          step={0.01}
           label={`${t("acc_amount")} *`}
           placeholder="0.00"
         />
@@ -58,11 +58,10 @@ export function MovementFields({ values, onEdit }: MovementFieldsProps) {
           placeholder={t(isExpenseLike(values) ? "acc_description_ph_expense" : "acc_description_ph_income")}
           className="col-span-full"
         />
-        <TextField
+        <DateField
           {...field("occurred_at")}
           required
           type="datetime-local"
-          max="9999-12-31T23:59"
           label={`${t("acc_date_time")} *`}
         />
         <SelectField

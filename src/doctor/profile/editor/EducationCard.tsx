@@ -4,11 +4,14 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { FormButtons } from "@/ui/fields/FormButtons";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
+import { NumberField } from "@/ui/fields/NumberField";
 import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
 import { DeleteButton } from "../fields/DeleteButton";
 import type { StudyForm } from "./api";
 import type { ProfileEditor } from "./useProfileEditor";
+
+const YEAR = { decimals: 0, min: 1900 };
 
 /** The doctor's studies. Each is stored or deleted at once, whether the profile is being edited or not. */
 export function EducationCard({ editor }: { editor: ProfileEditor }) {
@@ -47,8 +50,8 @@ export function EducationCard({ editor }: { editor: ProfileEditor }) {
           <TextField label={`${t("institution")} *`} required {...bound("institution")} />
           <TextField label={`${t("degree_title")} *`} required {...bound("degree")} />
           <TextField label={t("field_of_study")} className="col-span-full" {...bound("field_of_study")} />
-          <TextField type="number" label={t("start_year")} {...bound("start_year")} />
-          <TextField type="number" label={t("end_year")} {...bound("end_year")} />
+          <NumberField {...YEAR} label={t("start_year")} {...bound("start_year")} />
+          <NumberField {...YEAR} label={t("end_year")} {...bound("end_year")} />
           <FormButtons onCancel={() => study.setOpen(false)}>
             <Button type="submit" loading={editor.saving} disabled={!writable}>
               {t("save_changes")}

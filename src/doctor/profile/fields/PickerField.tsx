@@ -1,4 +1,5 @@
 import type { ComponentProps, SyntheticEvent } from "react";
+import { DateField } from "@/ui/fields/DateField";
 import { TextField } from "@/ui/fields/TextField";
 
 export function openNativePicker(event: SyntheticEvent<HTMLInputElement>) {
@@ -10,6 +11,11 @@ export function openNativePicker(event: SyntheticEvent<HTMLInputElement>) {
 }
 
 /** A date or a time whose picker opens wherever the field is pressed. */
-export function PickerField(props: ComponentProps<typeof TextField> & { type: "date" | "time" }) {
-  return <TextField onClick={openNativePicker} onFocus={openNativePicker} {...props} />;
+export function PickerField({ type, ...rest }: ComponentProps<typeof TextField> & { type: "date" | "time" }) {
+  const opening = { onClick: openNativePicker, onFocus: openNativePicker };
+  return type === "date" ? (
+    <DateField {...opening} {...rest} />
+  ) : (
+    <TextField type={type} {...opening} {...rest} />
+  );
 }

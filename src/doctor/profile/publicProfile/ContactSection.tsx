@@ -2,6 +2,7 @@ import { Contact } from "lucide-react";
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
+import { NumberField } from "@/ui/fields/NumberField";
 import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
@@ -43,12 +44,7 @@ export function ContactSection({ values, update, portrait }: ListingFields & { p
           placeholder={t("doctorprofileform_https")}
           {...bound("website")}
         />
-        <TextField
-          type="number"
-          min={0}
-          label={t("profile_years_experience")}
-          {...bound("years_experience")}
-        />
+        <NumberField decimals={0} label={t("profile_years_experience")} {...bound("years_experience")} />
         {portrait}
         <TextArea label={t("profile_education")} rows={2} className="col-span-full" {...bound("education")} />
       </div>

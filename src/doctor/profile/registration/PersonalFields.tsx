@@ -1,4 +1,5 @@
 import { useI18n } from "@/i18n/useI18n";
+import { DateField } from "@/ui/fields/DateField";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { SelectField } from "@/ui/fields/SelectField";
 import { TextField } from "@/ui/fields/TextField";
@@ -28,8 +29,7 @@ export function PersonalFields(step: StepProps) {
         autoComplete="family-name"
         {...bound("lastName")}
       />
-      <TextField
-        type="date"
+      <DateField
         label={t("step1personal_fecha_de_nacimiento")}
         autoComplete="bday"
         onClick={openNativePicker}

@@ -9,8 +9,8 @@ import { formatFee } from "@/listing/fees/fees";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
+import { NumberField } from "@/ui/fields/NumberField";
 import { SelectField } from "@/ui/fields/SelectField";
-import { TextField } from "@/ui/fields/TextField";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { TitledCard } from "@/ui/TitledCard";
@@ -89,11 +89,9 @@ export function DoctorFeesEditor({ modality: offered, ...access }: DoctorFeesEdi
             onChange={(modality) => setForm({ ...form, modality })}
             options={free.map((value) => ({ value, label: nameOf(value) }))}
           />
-          <TextField
-            type="number"
-            inputMode="decimal"
+          <NumberField
+            decimals={2}
             min={0.01}
-            step={0.01}
             required
             label={t("fees_price")}
             value={form.price}

@@ -3,6 +3,7 @@ import type { FormEvent, ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { bringIntoView } from "@/ui/display/bringIntoView";
+import { allReadable } from "@/ui/fields/allReadable";
 import { FormButtons } from "@/ui/fields/FormButtons";
 import { FormError } from "@/ui/fields/FormError";
 import { useProblem } from "../fields/useProblem";
@@ -29,8 +30,9 @@ export function DraftForm<Made>({
   const { t } = useI18n();
   const problem = useProblem();
 
-  function submit(event: FormEvent) {
+  function submit(event: FormEvent<HTMLFormElement>) {
     event.preventDefault();
+    if (!allReadable(event.currentTarget)) return;
     const applied = apply();
     if ("made" in applied) onMade(applied.made);
     else problem.set(applied.problem);

@@ -4,7 +4,8 @@ import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { hueClass } from "@/ui/display/hue";
 import { Checkbox } from "@/ui/fields/Checkbox";
-import { TextField } from "@/ui/fields/TextField";
+import { DateField } from "@/ui/fields/DateField";
+import { NumberField } from "@/ui/fields/NumberField";
 import type { DigestiveSurveillanceResult } from "./api";
 import type { useDigestiveSurveillance } from "./useDigestiveSurveillance";
 
@@ -24,7 +25,13 @@ export function DigestiveSurveillance({
 }: ReturnType<typeof useDigestiveSurveillance>) {
   const { t } = useI18n();
   return (
-    <div className="flex flex-col gap-5">
+    <form
+      onSubmit={(event) => {
+        event.preventDefault();
+        void evaluate();
+      }}
+      className="flex flex-col gap-5"
+    >
       <div className="flex flex-wrap items-center justify-between gap-2">
         <h2 className="min-w-0 flex-1 basis-64 text-lg font-bold text-balance">
           {t("preventivecalendar_parametros_de_la_colonoscopia_informe_de")}
@@ -32,26 +39,21 @@ export function DigestiveSurveillance({
         <Badge tone="brand">{t("preventivecalendar_guias_oficiales_esge_2020")}</Badge>
       </div>
       <div className="grid gap-4 sm:grid-cols-3">
-        <TextField
-          type="number"
-          min={0}
-          max={30}
+        <NumberField
+          decimals={0}
           label={t("preventivecalendar_numero_total_de_polipos")}
           hint={t("preventive_polyps_zero_hint")}
           value={form.num_adenomas}
           onChange={(num_adenomas) => change({ num_adenomas })}
         />
-        <TextField
-          type="number"
-          min={0}
-          max={60}
+        <NumberField
+          required={Number(form.num_adenomas) > 0}
           label={t("preventivecalendar_tamano_del_polipo_mayor_mm")}
           hint={t("preventivecalendar_10_mm_se_clasifica_de_alto")}
           value={form.max_size_mm}
           onChange={(max_size_mm) => change({ max_size_mm })}
         />
-        <TextField
-          type="date"
+        <DateField
           label={t("preventivecalendar_fecha_de_la_exploracion")}
           value={form.exam_date}
           onChange={(exam_date) => change({ exam_date })}
@@ -67,7 +69,7 @@ export function DigestiveSurveillance({
           />
         ))}
       </div>
-      <Button size="lg" icon={Stethoscope} loading={evaluating} onClick={evaluate}>
+      <Button type="submit" size="lg" icon={Stethoscope} loading={evaluating}>
         {t(
           evaluating
             ? "clinicalcalculator_evaluando"
@@ -75,7 +77,7 @@ export function DigestiveSurveillance({
         )}
       </Button>
       {result && <Result result={result} />}
-    </div>
+    </form>
   );
 }
 

@@ -4,7 +4,9 @@ import type { PatientProfile } from "@/health/patientProfile";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
+import { DateField } from "@/ui/fields/DateField";
 import { FormButtons } from "@/ui/fields/FormButtons";
+import { NumberField } from "@/ui/fields/NumberField";
 import { type Choice, SelectField } from "@/ui/fields/SelectField";
 import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
@@ -39,7 +41,6 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
       options: known ? options : [...options, { value, label: value }],
     };
   }
-  const measure = { type: "number", inputMode: "decimal", step: "any", min: 0 } as const;
 
   return (
     <TitledCard title={t("medicalhistory_editar_informacion_de_perfil_medico")}>
@@ -47,7 +48,7 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
         {/* What is typed during the save would stay in the copy without having been stored. */}
         <fieldset disabled={saving} className="grid min-w-0 grid-cols-1 gap-4 sm:grid-cols-2">
           <TextField {...field("full_name", "full_name")} required autoFocus autoComplete="off" />
-          <TextField {...field("date_of_birth", "date_of_birth")} type="date" />
+          <DateField {...field("date_of_birth", "date_of_birth")} />
           <SelectField
             {...list("gender", "gender", [
               { value: "", label: t("medicalhistory_seleccionar") },
@@ -62,8 +63,8 @@ export function ProfileForm({ profile, saving, onChange, onSubmit, onCancel }: P
               ...BLOOD_TYPES.map((value) => ({ value, label: `${value}\u200e` })),
             ])}
           />
-          <TextField {...field("height", "medicalhistory_altura_cm", "medicalhistory_ej_170")} {...measure} />
-          <TextField {...field("weight", "weight_kg", "medicalhistory_ej_65")} {...measure} />
+          <NumberField {...field("height", "medicalhistory_altura_cm", "medicalhistory_ej_170")} />
+          <NumberField {...field("weight", "weight_kg", "medicalhistory_ej_65")} />
           <SelectField
             {...list("organ_donor", "organ_donor", [
               { value: "No especificado", label: t("not_specified") },

@@ -1,7 +1,7 @@
 import { Droplet, HeartPulse, type LucideIcon, Weight } from "lucide-react";
 import { isSameDay } from "@/core/calendar";
 import { CLOCK_TIME, formatDocDate, SHORT_DAY } from "@/core/dates";
-import { latinDigits } from "@/core/text";
+import { typedNumber } from "@/core/text";
 import type { TextKey } from "@/i18n/lookup";
 import type { Tone } from "@/ui/display/tone";
 import type { Measured } from "./api";
@@ -50,11 +50,11 @@ export const READING_KINDS: readonly ReadingKind[] = [
   },
 ];
 
-/** What was typed as a reading; nothing while a number is missing. */
+const UNIT = /\s*\p{L}[\p{L}/]*\.?\s*$/u;
+
+/** What was typed as a reading, with or without its unit; nothing while a number is missing. */
 export function measuredOf({ kind, fields }: ReadingKind, texts: readonly string[]): Measured | undefined {
-  const values = fields.map((_field, place) =>
-    Number.parseFloat(latinDigits(texts[place] ?? "").replace(",", ".")),
-  );
+  const values = fields.map((_field, place) => Number(typedNumber((texts[place] ?? "").replace(UNIT, ""))));
   return values.every(Number.isFinite) ? { kind, value1: values[0]!, value2: values[1] ?? null } : undefined;
 }
 
