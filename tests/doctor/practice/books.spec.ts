@@ -190,7 +190,7 @@ test("an invoice is issued from an income, and one with tax does not call itself
   await form.getByRole("group", { name: "Cliente" }).getByLabel("Nombre").fill("Nuria Campos");
   await press(form, "Añadir concepto");
   await form.getByLabel("Concepto", { exact: true }).last().fill(" Vendas ");
-  await form.getByLabel("Precio").last().fill("40.990");
+  await form.getByLabel("Precio").last().pressSequentially("40,99");
   await expect(form.getByLabel("Observaciones")).toHaveValue(/exenta de IVA/);
   await form.getByLabel("IVA %").fill("21");
   await form.getByLabel("Retención IRPF %").fill("15");
@@ -213,7 +213,7 @@ test("an invoice is issued from an income, and one with tax does not call itself
     recipient: { name: "Nuria Campos", nif: "", address: "", email: "", phone: "" },
     items: [
       { description: "Consulta de Nuria Campos", quantity: 1, unit_price: "60" },
-      { description: "Vendas", quantity: 1, unit_price: "40.990" },
+      { description: "Vendas", quantity: 1, unit_price: "40.99" },
     ],
     tax_rate: 21,
     retention_rate: 15,
