@@ -4,6 +4,7 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Facts } from "@/ui/Facts";
+import { DateField } from "@/ui/fields/DateField";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
@@ -16,7 +17,7 @@ const FIELDS: [name: ProfileText, label: TextKey, input?: Partial<ComponentProps
   ["email", "email_account_label"],
   ["last_name", "last_name_label"],
   ["address", "clinic_address_label"],
-  ["birth_date", "birth_date_label", { type: "date" }],
+  ["birth_date", "birth_date_label"],
   ["city", "city_label"],
   ["country", "country_residence_label"],
   ["postal_code", "zip_code_label", { autoComplete: "postal-code" }],
@@ -47,6 +48,8 @@ export function PersonalTab({ editor }: { editor: ProfileEditor }) {
                   missing={missing}
                   className="self-center"
                 />
+              ) : name === "birth_date" ? (
+                <DateField key={name} label={t(label)} {...bound(name)} />
               ) : (
                 <TextField key={name} label={t(label)} {...input} {...bound(name)} />
               ),
