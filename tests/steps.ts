@@ -1,5 +1,5 @@
 import { readFile } from "node:fs/promises";
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 
 type Within = Pick<Page, "getByRole">;
 
@@ -7,6 +7,19 @@ export const button = (within: Within, name: string | RegExp) =>
   within.getByRole("button", { name, exact: true });
 
 export const press = (within: Within, name: string | RegExp) => button(within, name).click();
+
+/** As a trembling finger does: it presses the same place again as soon as what it has pressed is gone. */
+export async function pressTwice(page: Page, target: Locator) {
+  await page.evaluate(() => {
+    const note = ({ clientX, clientY }: MouseEvent) => Object.assign(window, { finger: [clientX, clientY] });
+    addEventListener("pointerdown", note, true);
+  });
+  const pressed = (await target.elementHandle())!;
+  await target.click();
+  const [x, y] = await page.evaluate(() => Reflect.get(window, "finger"));
+  await pressed.waitForElementState("hidden");
+  await page.mouse.click(x, y);
+}
 
 export const comeBackToPage = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));

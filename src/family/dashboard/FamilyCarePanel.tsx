@@ -6,10 +6,9 @@ import { handOver, KIOSK_CODE_EVENT, KIOSK_CODE_KEY } from "@/session/kioskLinks
 import { useLoad } from "@/session/useLoad";
 import { Card } from "@/ui/Card";
 import { NotLoaded } from "@/ui/NotLoaded";
-import { isUrgentAlert } from "../care/alerts";
-import { FamilyAlertCard } from "../care/FamilyAlertCard";
 import { JoinForm } from "../care/JoinForm";
 import { type OpenSheet, PersonSheet } from "../care/PersonSheet";
+import { UrgentAlerts } from "../care/UrgentAlerts";
 import { useFamilyPanel } from "../care/useFamilyPanel";
 import type { PersonList } from "../care/usePersonLists";
 import { AlertHistory } from "./AlertHistory";
@@ -39,11 +38,7 @@ export function FamilyCarePanel(access: BackendAccess) {
         <h2 className="text-2xl font-bold tracking-tight">{t("fcare_title")}</h2>
         <p className="mt-0.5 text-sm text-muted">{t("fcare_sub")}</p>
       </header>
-      {alerts
-        ?.filter((alert) => isUrgentAlert(alert))
-        .map((alert) => (
-          <FamilyAlertCard key={alert.id} alert={alert} withCalls onTake={panel.takeAlert} />
-        ))}
+      <UrgentAlerts alerts={alerts} withCalls onTake={panel.takeAlert} />
       {panel.failed && <NotLoaded onRetry={panel.reloadFamilyPanel} />}
       {account.status === "ready" && !account.data?.phone && people.length > 0 && (
         <PhonePrompt

@@ -5,12 +5,11 @@ import type { Load } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Chevron } from "@/ui/Chevron";
-import { isUrgentAlert } from "../care/alerts";
 import type { FamilyAlert } from "../care/api";
 import { DayTiles } from "../care/DayTiles";
-import { FamilyAlertCard } from "../care/FamilyAlertCard";
 import { batteryChip, checkinChip, kioskChip, zoneChip } from "../care/personStatus";
 import { StatusChips } from "../care/StatusChips";
+import { UrgentAlerts } from "../care/UrgentAlerts";
 import { WeekSummary } from "../care/WeekSummary";
 import type { TabProps } from "./tabProps";
 
@@ -29,11 +28,7 @@ export function HomeTab({ panel, person, alerts, week, weekOpen, onToggleWeek, o
   const located = person.location_sharing;
   return (
     <>
-      {alerts
-        ?.filter((alert) => isUrgentAlert(alert))
-        .map((alert) => (
-          <FamilyAlertCard key={alert.id} alert={alert} onTake={panel.takeAlert} />
-        ))}
+      <UrgentAlerts alerts={alerts} onTake={panel.takeAlert} />
       <Card className="flex flex-col gap-3 p-4">
         <StatusChips person={person} rules={CHIPS} />
         <DayTiles person={person} />

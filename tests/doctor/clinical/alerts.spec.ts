@@ -1,5 +1,5 @@
 import { desktop, expect, test } from "../../fixture";
-import { button } from "../../steps";
+import { button, pressTwice } from "../../steps";
 import { press } from "../steps";
 
 const CREATE = "POST /api/medical/notifications";
@@ -37,7 +37,8 @@ test("an alert is made from the search, switched off, and its result is read", a
   });
 
   await press(page, "Ver mis alertas");
-  await page.getByRole("switch", { name: "Ayuno" }).click();
+  await page.getByRole("tab", { name: "Activadas (3)" }).click();
+  await pressTwice(page, page.getByRole("switch", { name: "Ayuno" }));
   await page.getByRole("tab", { name: "Inactivas (2)" }).click();
   await expect(page.getByText("Mostrando 2 de 4 alertas")).toBeVisible();
   await expect

@@ -188,7 +188,12 @@ test("an invoice is issued from an income, and one with tax does not call itself
   await expect(form).toContainText("Factura del ingreso del 25/3/2026.");
   await expect(button(form, "Emitir y descargar")).toBeDisabled();
   await form.getByRole("group", { name: "Cliente" }).getByLabel("Nombre").fill("Nuria Campos");
-  await press(form, "Añadir concepto");
+  for (const _line of "123") await press(form, "Añadir concepto");
+  await button(form, "Eliminar").nth(1).focus();
+  for (const _repeat of "1234") await page.keyboard.down("Enter");
+  await page.keyboard.up("Enter");
+  await expect(button(form, "Eliminar")).toHaveCount(3);
+  await button(form, "Eliminar").last().click();
   await form.getByLabel("Concepto", { exact: true }).last().fill(" Vendas ");
   await form.getByLabel("Precio").last().pressSequentially("40,99");
   await expect(form.getByLabel("Observaciones")).toHaveValue(/exenta de IVA/);

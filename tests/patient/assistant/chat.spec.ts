@@ -3,7 +3,7 @@ import type { TestBackend } from "../../backend";
 import { chooseFiles, pdf } from "../../files";
 import { desktop, expect, pieces, test } from "../../fixture";
 import { fakeSpeech } from "../../speech";
-import { afterLateAnswers } from "../../steps";
+import { afterLateAnswers, pressTwice } from "../../steps";
 
 const box = (page: Page) => page.getByRole("textbox", { name: "Escribe tu mensaje" });
 const log = (page: Page) => page.getByRole("log");
@@ -322,6 +322,9 @@ test("screenshots are pasted as files, each under a name of its own", async ({ p
     target.dispatchEvent(new ClipboardEvent("paste", { clipboardData, bubbles: true, cancelable: true }));
   });
   await expect(page.getByText(/^captura_\d+-\d+-\d+\.png$/)).toBeVisible();
+  await attach(page, pdf("informe.pdf"));
+  await pressTwice(page, page.getByRole("button", { name: "Quitar archivo" }).first());
+  await expect(page.getByText("informe.pdf")).toBeVisible();
   await page.getByRole("button", { name: "Quitar archivo" }).click();
   await expect(page.getByRole("button", { name: "Enviar mensaje" })).toBeDisabled();
 });

@@ -1,5 +1,6 @@
 import { Plus, Trash2 } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { NumberField } from "@/ui/fields/NumberField";
 import { TextField } from "@/ui/fields/TextField";
 import { IconButton } from "@/ui/IconButton";
@@ -15,7 +16,7 @@ interface ItemFieldsProps {
 export function ItemFields({ value: items, onChange }: ItemFieldsProps) {
   const { t } = useI18n();
   return (
-    <fieldset className="flex min-w-0 flex-col gap-2">
+    <fieldset {...useSteadyRows([...items.keys()])} className="flex min-w-0 flex-col gap-2">
       <legend className="mb-1.5 text-sm font-semibold">{t("inv_items")}</legend>
       {items.map((item, place) => {
         const field = (name: keyof TypedItem) => ({
