@@ -2,17 +2,22 @@ import { expect, test } from "vitest";
 import { cardioRiskOf, fallRiskOf, filtrationOf, ldlGapOf } from "./scales";
 import { tenYearRisk } from "./score2";
 
-// The example of the SCORE2 paper (Eur Heart J 2021): a smoker of 50 with 140 mmHg, 5.5 and 1.3 mmol/L.
+// The examples of the SCORE2 and SCORE2-OP papers (Eur Heart J 2021): smokers with 140 mmHg, 5.5 and 1.3 mmol/L.
 test.each([
-  ["male", "low", 5.9],
-  ["male", "very_high", 14.0],
-  ["female", "low", 4.2],
-  ["female", "very_high", 13.7],
-] as const)("SCORE2 of a %s smoker in a region of %s risk is %s", (gender, region, published) => {
-  const lipids = { total_cholesterol: 5.5 * 38.67, hdl_cholesterol: 1.3 * 38.67 };
-  const risk = tenYearRisk({ age: 50, gender, systolic_bp: 140, is_smoker: true, ...lipids, region });
-  expect(risk).toBeCloseTo(published, 1);
-});
+  ["male", 50, "low", 5.9],
+  ["male", 50, "very_high", 14.0],
+  ["female", 50, "low", 4.2],
+  ["female", 50, "very_high", 13.7],
+  ["male", 75, "low", 18.6],
+  ["female", 75, "low", 15.2],
+] as const)(
+  "the risk of a %s smoker of %s in a region of %s risk is %s",
+  (gender, age, region, published) => {
+    const lipids = { total_cholesterol: 5.5 * 38.67, hdl_cholesterol: 1.3 * 38.67 };
+    const risk = tenYearRisk({ age, gender, systolic_bp: 140, is_smoker: true, ...lipids, region });
+    expect(risk).toBeCloseTo(published, 1);
+  },
+);
 
 test.each([
   [49, 2.5, "high"],

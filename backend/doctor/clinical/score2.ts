@@ -51,7 +51,7 @@ const SCORE2: Record<Factors["gender"], Model> = {
   },
 };
 
-/** For people without diabetes. No test holds these against a published value. */
+/** For people without diabetes. */
 const SCORE2_OP: Record<Factors["gender"], Model> = {
   male: {
     age: 0.0634,

@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { desktop, expect, test } from "../../fixture";
+import { afterLateAnswers } from "../../steps";
 import { press } from "../steps";
 
 const RISK = "Calcular riesgo y brecha LDL";
@@ -18,7 +19,7 @@ test.beforeEach(async ({ page, signIn }) => {
   await page.getByRole("navigation").getByRole("button", { name: "Mis pacientes" }).click();
 });
 
-test("the record fills the forms; values and results outlast closing, but not another patient", async ({
+test("the record fills the forms; a result outlasts closing, but neither other values nor another patient", async ({
   page,
   backend,
 }) => {
@@ -38,10 +39,21 @@ test("the record fills the forms; values and results outlast closing, but not an
     { query: { lang: "es-ES" }, body: { creatinine: 1.52, age: 80, gender: "female" } },
   ]);
 
-  await press(page, "Cerrar");
-  await openFor(page, "Teresa Gómez Blanco");
+  async function reopen() {
+    const filled = page.waitForResponse(/auto_fill/);
+    await press(page, "Cerrar");
+    await openFor(page, "Teresa Gómez Blanco");
+    await filled;
+  }
+  // What the record says has taken the place of the age that it was calculated from.
+  await reopen();
+  await expect(page.getByLabel("Edad")).not.toHaveValue("80");
+  await expect(page.getByText("Estadio")).toHaveCount(0);
+  await press(page, "Calcular filtrado glomerular");
   await expect(page.getByText("Estadio G3b", { exact: true })).toBeVisible();
-  await expect.poll(() => backend.asked("GET /api/calculators/auto_fill")).toHaveLength(2);
+  await reopen();
+  await afterLateAnswers(page);
+  await expect(page.getByText("Estadio G3b", { exact: true })).toBeVisible();
 
   await press(page, "Cerrar");
   await openFor(page, "Andrei Popescu");
@@ -102,5 +114,6 @@ test("the walk is timed by the clock, and the last stop is what counts", async (
   await openFor(page, "Teresa Gómez Blanco");
   expect(await assessed()).toMatchObject({ tug_seconds: 21.3 });
   await press(page, "Reiniciar");
-  expect(await assessed()).toMatchObject({ tug_seconds: null });
+  await page.getByLabel("Ha sufrido alguna caída").check();
+  expect(await assessed()).toMatchObject({ tug_seconds: null, history_of_falls: true });
 });

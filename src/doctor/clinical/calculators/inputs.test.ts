@@ -17,8 +17,8 @@ test("the record fills both forms; what it lacks stays, but not smoking and no s
   expect(applyAutoFill(typed)).toEqual(typed);
   expect(applyAutoFill(typed, { systolic_bp: 0, gender: "", creatinine: "" })).toEqual(typed);
   expect(applyAutoFill(typed, { age: 71, gender: "Mujer", is_smoker: false, data_sources: [] })).toEqual({
-    cardio: { ...typed.cardio, age: "71", gender: "female", is_smoker: false },
-    kidney: { creatinine: "0.9", age: "71", gender: "female" },
+    cardio: { ...typed.cardio, age: "71", gender: "female", is_smoker: false, fills: 1 },
+    kidney: { creatinine: "0.9", age: "71", gender: "female", fills: 1 },
     sources: [],
   });
 });

@@ -1,7 +1,12 @@
 import type { AutoFill, Gender, KidneyValues, RiskFactors } from "./api";
 
+interface Filled {
+  /** How often the record has changed a value here: a result is for the values before or after. */
+  fills: number;
+}
+
 /** Figures stay as they were typed until they are sent. */
-export interface CardioInputs {
+export interface CardioInputs extends Filled {
   age: string;
   gender: Gender;
   systolic_bp: string;
@@ -12,7 +17,7 @@ export interface CardioInputs {
   has_prior_ascvd: boolean;
 }
 
-export interface KidneyInputs {
+export interface KidneyInputs extends Filled {
   creatinine: string;
   age: string;
   gender: Gender;
@@ -35,8 +40,9 @@ export const FIRST_INPUTS: Inputs = {
     hdl_cholesterol: "50",
     current_ldl: "130",
     has_prior_ascvd: false,
+    fills: 0,
   },
-  kidney: { creatinine: "0.9", age: "55", gender: "male" },
+  kidney: { creatinine: "0.9", age: "55", gender: "male", fills: 0 },
   sources: [],
 };
 
@@ -45,11 +51,14 @@ export function genderOf(written: string): Gender {
   return /m|var[oó]n/i.test(written) && !/fem|mujer|wom[ae]n/i.test(written) ? "male" : "female";
 }
 
+const countFill = <Form extends Filled>(before: Form, after: Form): Form =>
+  JSON.stringify(before) === JSON.stringify(after) ? before : { ...after, fills: before.fills + 1 };
+
 /** Takes what the record knows. A 0 there means "not measured" and leaves the field; "does not smoke" counts. */
 export function applyAutoFill({ cardio, kidney, sources }: Inputs, known: AutoFill = {}): Inputs {
   const gender = known.gender ? genderOf(known.gender) : undefined;
   return {
-    cardio: {
+    cardio: countFill(cardio, {
       ...cardio,
       age: String(known.age || cardio.age),
       gender: gender ?? cardio.gender,
@@ -58,12 +67,13 @@ export function applyAutoFill({ cardio, kidney, sources }: Inputs, known: AutoFi
       total_cholesterol: String(known.total_cholesterol || cardio.total_cholesterol),
       hdl_cholesterol: String(known.hdl_cholesterol || cardio.hdl_cholesterol),
       current_ldl: String(known.current_ldl || cardio.current_ldl),
-    },
-    kidney: {
+    }),
+    kidney: countFill(kidney, {
+      ...kidney,
       creatinine: String(known.creatinine || kidney.creatinine),
       age: String(known.age || kidney.age),
       gender: gender ?? kidney.gender,
-    },
+    }),
     sources: Array.isArray(known.data_sources) ? known.data_sources : sources,
   };
 }

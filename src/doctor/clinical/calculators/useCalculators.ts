@@ -36,8 +36,8 @@ export function useCalculators(access: BackendAccess, isOpen: boolean, patientId
   const [inputs, setInputs] = useState(FIRST_INPUTS);
   const [barthel, setBarthel] = useState(BarthelItems);
   const [hasFallen, setHasFallen] = useState(false);
-  const [cardio, setCardio] = useState<{ risk: CardioRisk; gap?: LdlGap }>();
-  const [filtration, setFiltration] = useState<Filtration>();
+  const [cardio, setCardio] = useState<{ risk: CardioRisk; gap?: LdlGap; fills: number }>();
+  const [filtration, setFiltration] = useState<{ answer: Filtration; fills: number }>();
   const [fallRisk, setFallRisk] = useState<FallRisk>();
   const stopwatch = useStopwatch();
 
@@ -55,15 +55,19 @@ export function useCalculators(access: BackendAccess, isOpen: boolean, patientId
     (access, asked: CardioInputs) => calculateCardioRisk(access, locale, riskFactorsOf(asked)),
     {
       ...CALCULATION,
-      onDone: (risk, { current_ldl, has_prior_ascvd }) => {
+      onDone: (risk, { current_ldl, has_prior_ascvd, fills }) => {
         // The gap of an earlier risk goes with it: its target may be another.
-        setCardio({ risk });
+        setCardio({ risk, fills });
         const { risk_category } = risk;
         void gap.run(locale, { current_ldl: numberOf(current_ldl), risk_category, has_prior_ascvd });
       },
     },
   );
-  const egfr = useAction(access, calculateEgfr, { ...CALCULATION, onDone: setFiltration });
+  const egfr = useAction(
+    access,
+    (access, asked: KidneyInputs) => calculateEgfr(access, locale, kidneyValuesOf(asked)),
+    { ...CALCULATION, onDone: (answer, { fills }) => setFiltration({ answer, fills }) },
+  );
   const falls = useAction(access, assessFallRisk, { ...CALCULATION, onDone: setFallRisk });
 
   const onOpened = useEffectEvent(() => void autoFill.run(false));
@@ -79,15 +83,15 @@ export function useCalculators(access: BackendAccess, isOpen: boolean, patientId
         setInputs((now) => ({ ...now, cardio: { ...now.cardio, ...part } })),
       busy: risk.busy || gap.busy,
       calculate: () => risk.run(inputs.cardio),
-      result: cardio,
+      result: cardio?.fills === inputs.cardio.fills ? cardio : undefined,
     },
     kidney: {
       inputs: inputs.kidney,
       change: (part: Partial<KidneyInputs>) =>
         setInputs((now) => ({ ...now, kidney: { ...now.kidney, ...part } })),
       busy: egfr.busy,
-      calculate: () => egfr.run(locale, kidneyValuesOf(inputs.kidney)),
-      result: filtration,
+      calculate: () => egfr.run(inputs.kidney),
+      result: filtration?.fills === inputs.kidney.fills ? filtration.answer : undefined,
     },
     frailty: {
       stopwatch,
