@@ -14,3 +14,19 @@ export function deviceTimeZone(): string {
     return "";
   }
 }
+
+/** The same for zones whose clocks agree. To ask for the zone's name would take a thousand times as long. */
+export function clockOffsets(): string {
+  const year = new Date().getFullYear();
+  return [0, 6].map((month) => new Date(year, month).getTimezoneOffset()).join();
+}
+
+/** For formats, which are slow to make and keep the zone they were made in: the device may change its own. */
+export function madeForZone<T>(make: () => T): () => T {
+  let made: { value: T; offsets: string } | undefined;
+  return () => {
+    const offsets = clockOffsets();
+    if (made?.offsets !== offsets) made = { value: make(), offsets };
+    return made.value;
+  };
+}

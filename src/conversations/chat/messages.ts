@@ -1,5 +1,6 @@
 import { CLOCK_TIME, LONG_DATE, localDateKey } from "@/core/dates";
 import { sameId } from "@/core/ids";
+import { madeForZone } from "@/core/timeZone";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import type { ConversationMessage } from "./records";
 
@@ -61,10 +62,10 @@ export function groupMessagesByDay(
   return [...days.values()];
 }
 
-const hourAndMinute = new Intl.DateTimeFormat(undefined, CLOCK_TIME);
+const hourAndMinute = madeForZone(() => new Intl.DateTimeFormat(undefined, CLOCK_TIME));
 
 /** As the device's own clock writes it. */
 export function formatMessageTime(moment: string | undefined): string {
   const time = Date.parse(moment ?? "");
-  return Number.isNaN(time) ? "" : hourAndMinute.format(time);
+  return Number.isNaN(time) ? "" : hourAndMinute().format(time);
 }

@@ -48,6 +48,7 @@ export function DoctorAppointments({ onBack, onNavigate, ...access }: DoctorAppo
         {/* They stay in view: the row that they answer may be far down the list. */}
         <div className="sticky top-20 z-30 flex flex-col gap-2 empty:hidden">
           {agenda.error && <Notice tone="danger">{agenda.error}</Notice>}
+          {agenda.incomplete && <Notice tone="danger">{t("docappt_error_load_manual")}</Notice>}
           {agenda.success && <Notice tone="success">{agenda.success}</Notice>}
         </div>
         {!agenda.entries && agenda.loading && <LoadingState label={t("docappt_loading")} />}

@@ -1,6 +1,6 @@
 import { type BackendAccess, request, requestList, unlessRefused } from "@/core/request";
 import { type AppointmentStatus, cancelAppointment, listAppointments } from "@/listing/appointment/api";
-import { type AgendaEntry, type ManualAppointment, ManualStatusWrite, mergeAgenda } from "./agenda";
+import { type AgendaEntry, type ManualAppointment, ManualStatusWrite } from "./agenda";
 
 /** What the doctor types to write an appointment down. */
 export interface ManualDraft {
@@ -13,10 +13,16 @@ export interface ManualDraft {
 
 /** A doctor who is refused a list of their own still has the bookings. */
 const listManualAppointments = async (access: BackendAccess) =>
-  (await unlessRefused(requestList<ManualAppointment>(access, "/api/doctor/appointments"))) ?? [];
+  (await unlessRefused(requestList<ManualAppointment>(access, "/api/doctor/appointments"), 403, 404)) ?? [];
 
-export const loadAgenda = async (access: BackendAccess) =>
-  mergeAgenda(...(await Promise.all([listAppointments(access), listManualAppointments(access)])));
+/** Without what the doctor wrote down, the bookings still show; the doctor has to know that hours are missing. */
+export async function loadAgenda(access: BackendAccess) {
+  const [booked, written] = await Promise.all([
+    listAppointments(access),
+    listManualAppointments(access).catch(() => undefined),
+  ]);
+  return { booked, written };
+}
 
 export function changeAppointmentStatus(
   access: BackendAccess,

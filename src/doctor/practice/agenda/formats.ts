@@ -1,5 +1,6 @@
 import { addDays, startOfWeek } from "@/core/calendar";
 import { CLOCK_TIME, LONG_DATE, SHORT_DATE, SHORT_DAY } from "@/core/dates";
+import { madeForZone } from "@/core/timeZone";
 import { capFirst } from "@/i18n/capFirst";
 
 function formatsFor(locale: string) {
@@ -24,10 +25,11 @@ function formatsFor(locale: string) {
   };
 }
 
-const made = new Map<string, ReturnType<typeof formatsFor>>();
+const madeFormats = madeForZone(() => new Map<string, ReturnType<typeof formatsFor>>());
 
 /** How the agenda writes days and hours. Made once for a locale: a format is slow to make, and rows are many. */
 export function agendaFormats(locale: string) {
+  const made = madeFormats();
   if (!made.has(locale)) made.set(locale, formatsFor(locale));
   return made.get(locale)!;
 }
