@@ -35,6 +35,11 @@ export function AccountingPanel(access: BackendAccess) {
   const [newType, setNewType] = useState<"income" | "expense">();
   const [invoicing, setInvoicing] = useState<{ movement: AccountingMovement | null }>();
 
+  const refresh = () => {
+    books.reload();
+    announceChange("invoices");
+  };
+
   const loaded = shownOf(books);
   const loading = isAwaited(books);
   const movements = useMemo(
@@ -97,7 +102,7 @@ export function AccountingPanel(access: BackendAccess) {
         />
         <div className="flex flex-wrap items-center gap-2 max-sm:w-full">
           <AccountingExport {...access} />
-          <RefreshButton loading={loading} onClick={books.reload} />
+          <RefreshButton loading={loading} onClick={refresh} />
           <div className="flex flex-wrap gap-2 *:flex-auto max-sm:w-full">
             <Button variant="danger" size="sm" icon={Minus} onClick={() => setNewType("expense")}>
               {t("acc_add_expense")}

@@ -15,10 +15,13 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
 import type { AccountingMovement } from "../accounting/movements";
+import { enteredIn } from "../accounting/useBooks";
 import { createInvoice, downloadInvoicePdf, getInvoiceProfile, type Invoice } from "./api";
 import { InvoiceFields } from "./InvoiceFields";
 import { TotalsBox } from "./TotalsBox";
 import { canBeIssued, draftOf, type InvoiceValues, invoiceDefaults, notesOf } from "./values";
+
+const issueInvoice = enteredIn("invoices", createInvoice);
 
 interface InvoiceFormProps extends BackendAccess {
   /** The income that the invoice is for. */
@@ -42,7 +45,7 @@ export function InvoiceForm({
   const [typed, setTyped] = useState<Partial<InvoiceValues>>({});
   const edit = (change: Partial<InvoiceValues>) => setTyped((now) => ({ ...now, ...change }));
 
-  const issue = useAction(access, createInvoice, {
+  const issue = useAction(access, issueInvoice, {
     failure: "inv_error_save",
     onDone: onClose,
     deliver(invoice) {
@@ -58,7 +61,7 @@ export function InvoiceForm({
   const notes = notesOf(values, t("inv_default_note"));
   const ready = !loading && canBeIssued(values);
 
-  function issueInvoice(event: FormEvent) {
+  function submit(event: FormEvent) {
     event.preventDefault();
     if (ready) void issue.run(draftOf(values, notes, movement));
   }
@@ -72,7 +75,7 @@ export function InvoiceForm({
       maxWidth="2xl"
       zIndex={LAYER.topPage}
       bodyClassName="flex flex-col gap-4 [&_:is(input,select,textarea)]:scroll-mb-28"
-      onSubmit={issueInvoice}
+      onSubmit={submit}
       onClose={onClose}
     >
       <Card>

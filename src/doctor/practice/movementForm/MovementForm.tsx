@@ -11,6 +11,7 @@ import { FormError } from "@/ui/fields/FormError";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { saveMovement, scanReceipt } from "../accounting/api";
 import { type AccountingMovement, isExpenseLike, MaxAccountingFileBytes } from "../accounting/movements";
+import { enteredIn } from "../accounting/useBooks";
 import { ExpenseFields } from "./ExpenseFields";
 import { MovementFields } from "./MovementFields";
 import { ReceiptField } from "./ReceiptField";
@@ -18,6 +19,8 @@ import { ScanBox } from "./ScanBox";
 import { draftOf, emptyValues, type MovementValues, withScan } from "./values";
 
 const SAVED_MS = 700;
+
+const enterMovement = enteredIn("movements", saveMovement);
 
 interface MovementFormProps extends BackendAccess {
   defaultType?: "income" | "expense";
@@ -42,7 +45,7 @@ export function MovementForm({
   const [saved, setSaved] = useState(false);
   const edit = (change: Partial<MovementValues>) => setValues((now) => ({ ...now, ...change }));
 
-  const save = useAction(access, saveMovement, {
+  const save = useAction(access, enterMovement, {
     failure: "acc_error_save",
     inline: true,
     onDone: () => setSaved(true),
