@@ -103,6 +103,12 @@ test("a failed search or a refused position is told, and never reads as nobody b
   await device.answer();
   await expect(page.getByRole("alert")).toHaveText("No se pudo acceder a tu ubicación actual.");
   await expect(cards(page)).toHaveText(["Dr. Ruiz"]);
+
+  await button(page, "Cerca de mí").click();
+  await page.getByLabel("Localidad").pressSequentially("Sevilla");
+  await device.answer(MADRID);
+  await expect(page.getByLabel("Localidad")).toHaveValue("");
+  await expect.poll(() => backend.asked(SEARCH).at(-1)?.body).toMatchObject({ ...MADRID, city: null });
 });
 
 test("an outside listing shows its photos and hours, and only links that are web pages", async ({

@@ -51,7 +51,9 @@ export function useCentreSearch(apiUrl: string) {
   });
 
   const locator = useLocator({
-    onFound: (here) => {
+    onFound: (here, { unasked }) => {
+      // What was typed meanwhile must not read as the place of this search.
+      if (!unasked) setForm(NO_PLACE);
       setPosition(here);
       send({ lat: here[0], lng: here[1] });
     },

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import type { MapPosition } from "@/ui/map/MapView";
 
 interface LocatorEvents {
-  onFound: (position: MapPosition) => void;
+  onFound: (position: MapPosition, question: Question) => void;
   onFailed: (why: "unsupported" | "failed" | "not allowed yet", question: Question) => void;
 }
 
@@ -51,7 +51,7 @@ export function useLocator(events: LocatorEvents) {
     const position = await askDevice(question);
     if (own !== turn.current) return;
     setStage(undefined);
-    if (position) latest.current.onFound(position);
+    if (position) latest.current.onFound(position, question);
     else latest.current.onFailed("failed", question);
   }
 

@@ -39,7 +39,9 @@ export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters
   });
 
   const locator = useLocator({
-    onFound: (here) => {
+    onFound: (here, { unasked }) => {
+      // What was typed meanwhile must not read as the place of this search.
+      if (!unasked) setForm(NO_PLACE);
       setPosition(here);
       setTarget({ center: here, zoom: 12 });
       send({ specialties, position: here });
