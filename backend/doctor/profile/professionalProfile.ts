@@ -4,7 +4,7 @@ import { signedIn } from "../../account/signedIn";
 import { type Api, type Ask, accountOf, bodyOf, formOf, refuse } from "../../api";
 import { oneOf, shaped } from "../../shapes";
 import { carryToListing, fileOf, mediaOf, profileOf, setAvatar } from "./profiles";
-import { pictureOf, uploadOf } from "./uploads";
+import { credentialOf, pictureOf, uploadOf } from "./uploads";
 
 /** What the registration and the editor call by the same name. */
 const DETAILS = {
@@ -110,8 +110,9 @@ export function professionalProfileRoutes(api: Api) {
       oneOf("profile_picture", "identity_document", "certificate", "gallery", "video"),
     );
     const file = fileOf(c.var, doctor);
+    const isCredential = type === "identity_document" || type === "certificate";
     if (type === "profile_picture") setAvatar(c.var, doctor, await pictureOf(c));
-    else file.media.push(mediaOf(c.var, type, await uploadOf(c)));
+    else file.media.push(mediaOf(c.var, type, await (isCredential ? credentialOf(c) : uploadOf(c))));
     return c.json(file.media.at(-1)!, 201);
   });
   api.delete("/api/doctor-profile/media/:id", (c) => {

@@ -35,6 +35,18 @@ test("portrait, map link and office photos reach the listing from wherever they 
   expect(await read("/api/doctor-profile", { as })).not.toHaveProperty("profile_picture_url");
 });
 
+test("a verifier is given no other papers than pictures and PDF", async () => {
+  const { ask } = await runBackend();
+  const statusOf = async (name: string, type: string) => {
+    const body = new FormData();
+    body.append("media_type", "certificate");
+    body.append("file", new File(["x"], name, { type }));
+    return (await ask("/api/doctor-profile/media", { as: "pending", body })).status;
+  };
+  expect(await statusOf("certificado.exe", "application/x-msdownload")).toBe(415);
+  expect(await statusOf("certificado.pdf", "application/pdf")).toBe(201);
+});
+
 test("nobody writes into another doctor's records, and without a listing there are no hours or fees", async () => {
   const { ask, read } = await runBackend();
   const [block] = await read("/api/doctors/me/schedule", { as: "doctor" });

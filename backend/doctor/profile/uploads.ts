@@ -5,6 +5,13 @@ export async function uploadOf(c: Ask): Promise<File> {
   return (await formOf(c)).files("file")[0] ?? refuse(422, "Falta el archivo.");
 }
 
+/** Of the papers that a verifier opens. */
+export async function credentialOf(c: Ask): Promise<File> {
+  const file = await uploadOf(c);
+  const isPaper = /^(image\/(?!svg)|application\/pdf$)/.test(file.type);
+  return isPaper ? file : refuse(415, "Elige un PDF o una imagen.");
+}
+
 export async function pictureOf(c: Ask): Promise<File> {
   const file = await uploadOf(c);
   return /^image\/(jpeg|png|webp)$/.test(file.type) ? file : refuse(415, "Elige una imagen JPG, PNG o WEBP.");

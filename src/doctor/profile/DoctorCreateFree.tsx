@@ -10,6 +10,7 @@ import { Spinner } from "@/ui/Spinner";
 import { CameraCaptureModal } from "./camera/CameraCaptureModal";
 import { type CapturedFile, describeFile } from "./camera/capturedFile";
 import { SuccessCard } from "./fields/SuccessCard";
+import { credentialProblem } from "./fields/uploads";
 import { useHandOver } from "./fields/useHandOver";
 import { useProblem } from "./fields/useProblem";
 import { GoogleProfileModal } from "./practiceListing/GoogleProfileModal";
@@ -18,7 +19,6 @@ import { PictureColumn } from "./quickSignup/PictureColumn";
 import { QuickSignupFields } from "./quickSignup/QuickSignupFields";
 import {
   EMPTY_QUICK_SIGNUP,
-  LARGEST_CERTIFICATE,
   type QuickSignupForm,
   quickSignupProblem,
   submitQuickSignup,
@@ -60,6 +60,12 @@ export function DoctorCreateFree({ apiUrl, onRegistered, onClose }: DoctorCreate
     update({ certificate });
     problem.set();
     submit.clearError();
+  }
+
+  function choose(file: File) {
+    const found = credentialProblem(file);
+    if (found) problem.set(found);
+    else attach(describeFile(file));
   }
 
   function send(event: FormEvent) {
@@ -112,11 +118,7 @@ export function DoctorCreateFree({ apiUrl, onRegistered, onClose }: DoctorCreate
               certificateField={
                 <CertificateField
                   attached={form.certificate}
-                  onFile={(file) =>
-                    file.size > LARGEST_CERTIFICATE
-                      ? problem.set("dcf_error_file_size")
-                      : attach(describeFile(file))
-                  }
+                  onFile={choose}
                   onCamera={() => setDialog("camera")}
                   onRemove={() => update({ certificate: undefined })}
                 />

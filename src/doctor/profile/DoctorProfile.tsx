@@ -3,7 +3,6 @@ import { type ReactNode, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import type { DoctorProfileRecord } from "@/doctor/workspace/useDoctorProfile";
 import { useI18n } from "@/i18n/useI18n";
-import type { DoctorListing } from "@/listing/doctorListing";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { NotLoaded } from "@/ui/NotLoaded";
@@ -44,10 +43,6 @@ const TABS = [
 ] as const;
 type Tab = (typeof TABS)[number]["value"];
 
-/** Of a doctor without a listing the workspace knows the account alone. */
-const isListing = (record?: DoctorProfileRecord): record is DoctorProfileRecord & DoctorListing =>
-  record?.id !== undefined && record.modality !== undefined;
-
 /** The doctor's own professional profile, with documents, hours and account. */
 export function DoctorProfile(props: DoctorProfileProps) {
   const { onBack, doctorProfile, onProfileUpdated, onOpenGoogleProfile, onNavigate, ...access } = props;
@@ -72,14 +67,7 @@ export function DoctorProfile(props: DoctorProfileProps) {
     ) : (
       load.status === "loading" && <LoadingState />
     ),
-    availability: (
-      <DoctorScheduleEditor
-        {...access}
-        embedded
-        doctorProfile={isListing(doctorProfile) ? doctorProfile : undefined}
-        onProfileUpdated={onProfileUpdated}
-      />
-    ),
+    availability: <DoctorScheduleEditor {...access} embedded onProfileUpdated={onProfileUpdated} />,
     security: <SecurityTab />,
   };
 

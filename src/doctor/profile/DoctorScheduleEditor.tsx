@@ -3,7 +3,6 @@ import { type ReactNode, useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { getOwnListing } from "@/doctor/workspace/api";
 import { useI18n } from "@/i18n/useI18n";
-import type { DoctorListing } from "@/listing/doctorListing";
 import { DEVICE_ZONE, isKnownZone } from "@/listing/timeZones";
 import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
@@ -27,8 +26,6 @@ import { useSchedule } from "./schedule/useSchedule";
 import { type BlockForm, WeeklyCard } from "./schedule/WeeklyCard";
 
 interface DoctorScheduleEditorProps extends BackendAccess {
-  /** Without one, the editor asks for it. */
-  doctorProfile?: DoctorListing;
   onProfileUpdated?: () => void;
   onBack?: () => void;
   onCompleteProfile?: () => void;
@@ -38,10 +35,10 @@ interface DoctorScheduleEditorProps extends BackendAccess {
 
 /** When patients can book, and at what price. All but the fees is changed on the screen first and saved as one. */
 export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
-  const { doctorProfile, onProfileUpdated, onBack, onCompleteProfile, embedded = false, ...access } = props;
+  const { onProfileUpdated, onBack, onCompleteProfile, embedded = false, ...access } = props;
   const { t } = useI18n();
-  const asked = useLoad(doctorProfile ? undefined : access, getOwnListing);
-  const listing = doctorProfile ?? (asked.status === "ready" ? asked.data : undefined);
+  const asked = useLoad(access, getOwnListing);
+  const listing = asked.status === "ready" ? asked.data : undefined;
   const schedule = useSchedule(access, listing, onProfileUpdated);
   const settingsCard = useRef<HTMLElement>(null);
   const save = async () => allReadable(settingsCard.current) && schedule.save();

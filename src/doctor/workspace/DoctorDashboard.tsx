@@ -78,7 +78,6 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
     schedule: () => (
       <screens.DoctorScheduleEditor
         {...access}
-        doctorProfile={doctor.listing}
         onProfileUpdated={doctor.reload}
         onBack={goHome}
         onCompleteProfile={completeProfile}
@@ -117,7 +116,12 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
       <screens.BookingLinkCard {...access} onBack={goHome} onCompleteProfile={completeProfile} />
     ),
     "public-profile": () => (
-      <PublicProfile {...access} doctor={doctor} pendingVerification={pendingVerification} onBack={goHome} />
+      <PublicProfile
+        {...access}
+        pendingVerification={pendingVerification}
+        onProfileUpdated={doctor.reload}
+        onBack={goHome}
+      />
     ),
   };
   const isAtPatients = screen === "patients" || screen === "copilot";

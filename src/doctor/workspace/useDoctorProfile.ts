@@ -1,4 +1,4 @@
-import { type BackendAccess, isRefusal } from "@/core/request";
+import { type BackendAccess, unlessRefused } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { type DoctorAccount, getDoctorAccount, getOwnListing } from "./api";
@@ -16,46 +16,18 @@ function withAccount(listing: DoctorListing, account: DoctorAccount): DoctorProf
 }
 
 /** A refusal is an answer too: a new doctor has no listing. Only an unreachable backend is a failure. */
-async function answered<T>(answer: Promise<T>): Promise<{ data?: T; status: number }> {
-  try {
-    return { data: await answer, status: 200 };
-  } catch (error) {
-    if (isRefusal(error)) return { status: error.status };
-    throw error;
-  }
-}
-
-async function loadProfile(access: BackendAccess) {
-  const [{ data: listing, status }, { data: account = {} }] = await Promise.all([
-    answered(getOwnListing(access)),
-    answered(getDoctorAccount(access)),
+async function loadProfile(access: BackendAccess): Promise<DoctorProfileRecord> {
+  const [listing, account = {}] = await Promise.all([
+    unlessRefused(getOwnListing(access)),
+    unlessRefused(getDoctorAccount(access)),
   ]);
-  const profile: DoctorProfileRecord = listing ? { ...account, ...withAccount(listing, account) } : account;
-  return {
-    listing,
-    profile,
-    /** The backend could not say whether there is a listing: no second one may be created. */
-    listingUnknown: status >= 500 || status === 429,
-  };
+  return listing ? { ...account, ...withAccount(listing, account) } : account;
 }
 
-type Loaded = Awaited<ReturnType<typeof loadProfile>>;
-
-export interface DoctorProfiles extends Partial<Loaded> {
-  /** "ready": the listing, or that there is none, is up to date, and a form may begin with it. */
-  status: "loading" | "ready" | "failed";
-  reload: () => void;
-}
-
-/** The doctor's profile. What is known of it stays when it can't be read again. */
-export function useDoctorProfile(access: BackendAccess): DoctorProfiles {
+/** The doctor's profile, to be shown. What is known of it stays when it can't be read again. */
+export function useDoctorProfile(access: BackendAccess) {
   const load = useLoad(access, loadProfile);
-  const known = shownOf(load);
-  let { status } = load;
-  // It is read again after a write: a form filled before that would write the old values back.
-  if (load.status === "ready" && load.reloading) status = "loading";
-  else if (load.status === "ready" && load.data.listingUnknown) status = "failed";
-  return { ...known, status, reload: load.reload };
+  return { profile: shownOf(load), reload: load.reload };
 }
 
 /** For the navigation bar where nobody hands it a profile. */

@@ -9,6 +9,7 @@ import type { PracticeAddress } from "./geocoder";
 import { MapViewFollower } from "./MapViewFollower";
 import { type Coordinate, defaultCentre, positionOf, type ReportedPoint, reportedPoint } from "./points";
 import { useGeocoding } from "./useGeocoding";
+import { useHeldSubmit } from "./useHeldSubmit";
 
 interface DoctorLocationMapProps extends PracticeAddress {
   latitude?: Coordinate;
@@ -55,6 +56,9 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
     },
   );
 
+  // Whoever saves right after typing an address saves its point with it.
+  const frame = useHeldSubmit(geocoding.hurry);
+
   useDelay(notice, notice?.lasts ?? 0, () => setNotice(undefined));
 
   function report(point: MapPosition, text: string, lasts: number) {
@@ -76,7 +80,7 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
   const center = lastPosition ?? defaultCentre(country);
   const name = (address && city ? `${address} (${city})` : address || city) || "Ubicación del Consultorio";
   return (
-    <div className="relative min-h-48 w-full" style={{ height }}>
+    <div ref={frame} className="relative min-h-48 w-full" style={{ height }}>
       <MapView
         label={name}
         center={center}

@@ -25,22 +25,20 @@ export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) 
   const lastText = useRef(point ? text : "");
   const former = useRef<{ text: string; point: MapPosition }>(undefined);
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const running = useRef<AbortController>(undefined);
+  const running = useRef<{ calling: AbortController; ended: Promise<void> }>(undefined);
   const report = useRef(onFound);
   report.current = onFound;
 
   /** For a point that was set by hand: no search may overwrite it. */
   function cancel() {
     clearTimeout(pending.current);
-    running.current?.abort();
+    running.current?.calling.abort();
+    pending.current = running.current = undefined;
     lastText.current = text;
     setSearching(false);
   }
 
-  const search = useEffectEvent(async () => {
-    cancel();
-    running.current = new AbortController();
-    const { signal } = running.current;
+  async function lookUp(signal: AbortSignal) {
     setSearching(true);
     try {
       const found = await geocode(place, signal);
@@ -48,8 +46,21 @@ export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) 
     } catch (error) {
       if (!signal.aborted) console.warn("Geocoding search failed:", error);
     }
-    if (!signal.aborted) setSearching(false);
+    if (signal.aborted) return;
+    running.current = undefined;
+    setSearching(false);
+  }
+  const search = useEffectEvent(() => {
+    cancel();
+    const calling = new AbortController();
+    running.current = { calling, ended: lookUp(calling.signal) };
   });
+
+  /** Ends with the search of what was typed, which no longer waits for a pause; nothing when none is due. */
+  function hurry(): Promise<void> | undefined {
+    if (pending.current) search();
+    return running.current?.ended;
+  }
   const suspend = useEffectEvent(cancel);
 
   const follow = useEffectEvent(() => {
@@ -61,13 +72,11 @@ export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) 
     pending.current = setTimeout(() => search(), TYPING_PAUSE_MS);
   });
 
-  // Before the next key can save the form.
+  // Before the next key can save the form. A search that is due when the map closes still takes place.
   useLayoutEffect(() => {
-    if (suspended) return suspend();
-    if (!text || text === lastText.current) return;
-    follow();
-    return () => clearTimeout(pending.current);
+    if (suspended || !text) suspend();
+    else if (text !== lastText.current) follow();
   }, [text, suspended]);
 
-  return { searching, cancel };
+  return { searching, cancel, hurry };
 }

@@ -93,6 +93,18 @@ test("an edit takes a telephone back, follows a new address, and tells what the 
   });
 });
 
+test("the form begins with what another device has saved meanwhile", async ({ page, backend, signIn }) => {
+  await signIn("doctor", "/medico");
+  await button(page, "Ver perfil del médico").click();
+  const [phone, address] = ["+34 600 700 800", "Calle Nueva 7"];
+  await backend.askAs("doctor", "PATCH /api/doctors/me", { phone, address });
+  await button(page, /^Perfil público/).click();
+  await page.getByLabel("Formación").fill("Universidad de Granada");
+  const saved = backend.nextAsked("PATCH /api/doctors/me");
+  await button(page, "Guardar cambios").click();
+  expect((await saved).body).toMatchObject({ phone, address, education: "Universidad de Granada" });
+});
+
 test("specialties that could not be loaded are told, and another try keeps what was typed", async ({
   page,
   backend,

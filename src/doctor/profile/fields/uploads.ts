@@ -1,8 +1,21 @@
 import { formOf } from "@/core/formData";
 import type { RecordId } from "@/core/ids";
 import { type BackendAccess, ownAccess, request, requestJson } from "@/core/request";
+import type { TextKey } from "@/i18n/lookup";
 
 export type MediaType = "profile_picture" | "identity_document" | "certificate" | "gallery" | "video";
+
+const LARGEST_CREDENTIAL = 10 * 1024 * 1024;
+
+/**
+ * What is wrong with a file chosen for the verification. It is sent once the account has been made: one that
+ * the backend refuses then can't be replaced any more. A system that doesn't know a file's type leaves it empty.
+ */
+export function credentialProblem({ name, size, type }: File): TextKey | undefined {
+  if (size > LARGEST_CREDENTIAL) return "dcf_error_file_size";
+  const isPaper = type ? /^(image\/(?!svg)|application\/pdf$)/.test(type) : /\.(jpe?g|png|pdf)$/i.test(name);
+  return isPaper ? undefined : "dcf_formats";
+}
 
 export const uploadAvatar = (access: BackendAccess, file: File) =>
   requestJson<{ avatar_url?: string } | undefined>(ownAccess(access), "/api/doctors/me/avatar", {

@@ -32,9 +32,6 @@ export const EMPTY_QUICK_SIGNUP: QuickSignupForm = {
   acceptedTerms: false,
 };
 
-/** Of a chosen file; a photo may be larger. */
-export const LARGEST_CERTIFICATE = 10 * 1024 * 1024;
-
 const wordsOf = (name: string) => name.trim().split(/\s+/);
 
 export function quickSignupProblem(form: QuickSignupForm): TextKey | undefined {
