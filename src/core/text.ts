@@ -28,3 +28,19 @@ export function typedNumber(text: string, { decimals = Infinity, signed }: Numbe
   if (whole === undefined || decimal.length > decimals || (sign && !signed)) return undefined;
   return `${sign}${whole || 0}${decimal && `.${decimal}`}`;
 }
+
+/** Stands where something was taken out of a text, until `closeGaps`. No text holds it. */
+export const TAKEN_OUT = "\ufdd3";
+
+/** Two figures that stood apart stay apart: "1 | 1/2" without its bar must not read "1 1/2". */
+export const closeGaps = (text: string) =>
+  text
+    .replace(/(?<=\p{N})(?:[^\S\n]|\ufdd3)+(?=(?:[-•] )?[-+−~±<>≤≥=]*\s?\p{N})/gu, (gap) =>
+      gap.includes(TAKEN_OUT) ? "; " : gap,
+    )
+    .replaceAll(TAKEN_OUT, "");
+
+export const inOneLine = (text: string) =>
+  closeGaps(text.replaceAll("\n", ` ${TAKEN_OUT}`))
+    .replace(/\s+/g, " ")
+    .trim();

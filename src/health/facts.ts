@@ -1,4 +1,4 @@
-import { withoutAccents } from "@/core/text";
+import { inOneLine, withoutAccents } from "@/core/text";
 import {
   type Biomarker,
   documentDate,
@@ -32,10 +32,7 @@ export interface DocumentFact {
 export type FactKind = "diagnoses" | "meds" | "results" | "findings";
 export type DocumentFactSet = Record<FactKind, DocumentFact[]>;
 
-const cleanFactText = (value: unknown) =>
-  String(value ?? "")
-    .replace(/\s+/g, " ")
-    .trim();
+const cleanFactText = (value: unknown) => inOneLine(String(value ?? ""));
 
 /** The same for texts that differ only in capitals, blanks and accents. */
 export const factKey = (value: unknown) => withoutAccents(cleanFactText(value).toLowerCase());

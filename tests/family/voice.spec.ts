@@ -104,7 +104,7 @@ test("one press: he speaks, is answered while the answer streams, and silences i
   await expect(button(page, IDLE)).toBeVisible();
   expect([await microphones(page), await said(page)]).toEqual([[false], []]);
 
-  backend.answer(CHAT, () => new Response("De nada"));
+  backend.answer(CHAT, () => new Response("Cuántas pastillas tomas: el lunes 1\n1/2 el martes"));
   const [next] = await Promise.all([backend.nextAsked(CHAT), button(page, IDLE).click()]);
   expect(next.body).toMatchObject({
     messages: [
@@ -115,7 +115,7 @@ test("one press: he speaks, is answered while the answer streams, and silences i
     session_id: "charla-1",
     spoken: true,
   });
-  await expect(page.getByText("De nada")).toBeVisible();
+  await expect(page.getByText("el lunes 1; 1/2 el martes")).toBeVisible();
   await expect(button(page, LISTENING)).toBeVisible();
 
   await page.goBack();

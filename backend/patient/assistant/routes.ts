@@ -1,4 +1,6 @@
+import { TAKEN_OUT } from "@/core/text";
 import type { AssistantMessage, ChatSession } from "@/patient/assistant/chat/conversation";
+import { plainWords } from "@/ui/text/figureMarks";
 import { type Api, bodyOf, patientOf, refuse, type Wire } from "../../api";
 import { demoQuestions } from "../../demo/questions";
 import { momentOf } from "../../demo/when";
@@ -39,10 +41,12 @@ const sessionsOf = kept(({ ids, clock }, person: Person): Session[] =>
 const withoutReport = (question: string) => question.split("\n\n--- INICIO DEL REPORTE ---")[0]!;
 
 const withoutMarkdown = (answer: string) =>
-  answer
-    .replace(/^\*\[.*\]\*/, "")
-    .replace(/\[(.+?)\]\(.*?\)|[*#|]+/g, "$1")
-    .trim();
+  plainWords(
+    answer
+      .replace(/^\*\[.*\]\*/, "")
+      .replace(/\[(.+?)\]\(.*?\)/g, "$1")
+      .replaceAll("|", TAKEN_OUT),
+  ).trim();
 
 export function assistantRoutes(api: Api) {
   documentUploadRoutes(api);

@@ -36,7 +36,8 @@ export function parseReportSections(written: string | undefined) {
   const found = ReportSections.flatMap(({ key, headings }) => {
     // Searched in the text itself: a copy in small letters can be longer ("İ"), and its places would not fit.
     const match = headings
-      .map((heading) => new RegExp(`${heading}[:*# \\t-]*`, "i").exec(text))
+      // The hyphen of "-2,5 dioptrías" is a minus.
+      .map((heading) => new RegExp(`${heading}(?:[:*# \\t]|-(?!\\d))*`, "i").exec(text))
       .find(Boolean);
     return match ? [{ key, at: match.index, start: match.index + match[0].length }] : [];
   }).sort((one, other) => one.at - other.at);

@@ -9,6 +9,10 @@ test.each([
   ["Todo bien.", undefined],
   ["Paciente: Ana\nMOTIVO DE CONSULTA: Tos", { reason: "Tos" }],
   ["## **Plan de tratamiento:** Reposo **\r\n\r\n# Examen físico - a\r\nb", { plan: "Reposo", exam: "a\nb" }],
+  [
+    "Exploración física: **-2,5 dioptrías\nPlan y tratamiento - 2 gotas",
+    { exam: "-2,5 dioptrías", plan: "2 gotas" },
+  ],
   ["El motivo de la consulta es uno. Motivo de consulta: otro", { reason: "otro" }],
   ["İİİ İnci\nIMPRESIÓN DIAGNÓSTICA: Gripe", { diagnosis: "Gripe" }],
   [reportSkeleton(translateWith([spanish])), { reason: "", exam: "", diagnosis: "", plan: "" }],

@@ -1,5 +1,6 @@
 import type { BackendAccess } from "@/core/request";
 import { readTextStream } from "@/core/streams";
+import { inOneLine } from "@/core/text";
 import { type AssistantChatRequest, askAssistant } from "@/health/assistant";
 import type { TextKey } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
@@ -166,7 +167,7 @@ export class Conversation {
       fetchSpeech: (sentence) => fetchSpeech(this.access(stop), sentence, language),
       playSentence: async (sentence, audio) => {
         spoken.push(sentence);
-        this.show({ phase: "speaking", reply: spoken.join(" ") });
+        this.show({ phase: "speaking", reply: inOneLine(spoken.join("\n")) });
         const speaking = { sentence, stop, onVoice: (voice: Voice) => this.show({ voice }) };
         await (audio
           ? playAudio(audio, this.audioContext(), speaking)

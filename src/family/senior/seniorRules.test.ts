@@ -28,6 +28,15 @@ test.each([
   ["> 250 mg/dL: llama", "> 250 mg/dL: llama"],
   ["Toma 2 de 500 mg 💊👍🏽❤️ 👩‍⚕️", "Toma 2 de 500 mg"],
   ["-5 grados", "-5 grados"],
+  ["-**5 °C** y fiebre > **38**", "-5 °C y fiebre > 38"],
+  ["> **38 °C**: urgencias", "> 38 °C : urgencias"],
+  ["2 * 500 mg, 2✖️500 mg, 2 * **500 mg**", "2 * 500 mg, 2×500 mg, 2 * 500 mg"],
+  ["1 ~ 2 comprimidos, ~5 gotas, 1_000", "1 ~ 2 comprimidos, ~5 gotas, 1_000"],
+  ["- Lunes: 1\n- 1/2 el martes\n- -2 °C", "Lunes: 1; 1/2 el martes -2 °C"],
+  ["1️⃣ 500 mg, 2💊3, 36↔37, 2 **500 mg**", "1; 500 mg, 2; 3, 36; 37, 2; 500 mg"],
+  ["| Noche | 1 | 1/2 |\nTensión 120 *[guía]* 80 [1](https://a.example)", "Noche 1; 1/2 Tensión 120; 80; 1"],
+  ["1 000 mg a ➖5 °C", "1 000 mg a -5 °C"],
+  [" > 2 al día es demasiado", "> 2 al día es demasiado"],
 ])("%j is said as %j", (written, said) => {
   expect(cleanForSpeech(written)).toBe(said);
 });

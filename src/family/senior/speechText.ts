@@ -1,24 +1,39 @@
+import { inOneLine, TAKEN_OUT } from "@/core/text";
 import { hideFigureMarks, showFigureMarks } from "@/ui/text/figureMarks";
 
 /** Emoji with their tones, flags, joiners and key caps. Not `\p{Emoji}`: digits have that property too. */
 const PICTOGRAPHS =
   /\p{Extended_Pictographic}|\p{Emoji_Modifier}|\p{Regional_Indicator}|\u200d|\ufe0f|\u20e3/gu;
 
-/** "Fiebre >38" and "1~2 al día" say something else without their mark. */
-const FIGURE_MARK_OR_MARKDOWN = /(>(?==? ?-?\d)|(?<=\d)[*~](?=\d))|[*_#>`~|]/g;
+/** "2 * 500 mg", "fiebre >38" and "~5 gotas" say something else without their mark. */
+const FIGURE_MARK_OR_MARKDOWN =
+  /((?<=\p{N}[ \t]*)\*(?=[ \t]*\p{N})|(?<=\p{N})_+(?=\p{N})|~(?=[ \t]*\p{N})|>(?==? ?-?\p{N}))|[*_#>`~|]/gu;
 
-/** A written answer without what nobody wants read aloud. */
+/** The bold type of "> **38**" and "-**5**" stands between the figure and its sign. */
+const BOLD_AFTER_SIGN = /(?<=[-+−±<>≤≥=~][ \t]?|\* )[*_]+(?=-?\p{N})/gu;
+
+/** Between figures, or right before one, these count. */
+const SIGNS: Record<string, string> = { "✖": "×", "➕": "+", "➖": "-", "➗": "÷" };
+const SIGN_OF_FIGURE = /([✖➕➖➗])\ufe0f?(?=\p{N})|(?<=\p{N}\s*)([✖➕➖➗])\ufe0f?(?=\s*\p{N})/gu;
+
+/** A sentence from the middle of a line: its ">" opens no quotation. */
+const GOES_ON_WITH_LIMIT = /^(?=[ \t]+>=? ?[*_]*\p{N})/u;
+
+const GAP = ` ${TAKEN_OUT}`;
+
+/** A written answer without what nobody wants read aloud. No two figures run together, and none loses its sign. */
 export function cleanForSpeech(text = ""): string {
-  const unquoted = showFigureMarks(hideFigureMarks(text).replace(/^[ \t]*>/gm, " "));
-  return unquoted
-    .replace(/\*\[[^\]]*\]\*/g, " ")
-    .replace(/\[([^\]]*)\]\([^\s)]*\)/g, "$1")
-    .replace(/https?:\/\/\S*/g, " ")
-    .replace(FIGURE_MARK_OR_MARKDOWN, (_mark, ofFigure?: string) => ofFigure ?? " ")
+  const said = hideFigureMarks(text.replace(GOES_ON_WITH_LIMIT, TAKEN_OUT))
+    .replace(/^[ \t]*>/gm, " ")
     .replace(/^[ \t]*[-•]\s/gm, "")
-    .replace(PICTOGRAPHS, "")
-    .replace(/\s+/g, " ")
-    .trim();
+    .replace(SIGN_OF_FIGURE, (_emoji, before = "", between = "") => SIGNS[before || between]!)
+    .replace(/\*\[[^\]]*\]\*/g, GAP)
+    .replace(/\[([^\]]*)\]\([^\s)]*\)/g, `${TAKEN_OUT}$1${TAKEN_OUT}`)
+    .replace(/https?:\/\/\S*/g, GAP)
+    .replace(BOLD_AFTER_SIGN, "")
+    .replace(FIGURE_MARK_OR_MARKDOWN, (_mark, ofFigure?: string) => ofFigure ?? GAP)
+    .replace(PICTOGRAPHS, TAKEN_OUT);
+  return showFigureMarks(inOneLine(said));
 }
 
 /** White space has to follow, so the point of "2.5" ends nothing, even when the "5" is yet to arrive. */

@@ -51,6 +51,9 @@ test.each([
   ["> 200 mg/dL\n> 38 °C", "<p>&gt; 200 mg/dL\n&gt; 38 °C</p>"],
   ["> > 200 mg/dL", "<blockquote><p>&gt; 200 mg/dL</p></blockquote>"],
   ["> Dice:\n> 2 comprimidos\n> 3 días", "<blockquote><p>Dice:\n2 comprimidos\n3 días</p></blockquote>"],
+  ["> **38 °C**: urgencias", "<p>&gt; <strong>38 °C</strong>: urgencias</p>"],
+  ["- > **190** mg/dL", "<ul><li>&gt; <strong>190</strong> mg/dL</li></ul>"],
+  ["> **2 comprimidos** al día", "<blockquote><p><strong>2 comprimidos</strong> al día</p></blockquote>"],
   ["> 1. Reposo", "<blockquote><ol><li>Reposo</li></ol></blockquote>"],
 ])("a limit is told from a quotation: %s", (text, html) => {
   expect(shown(text)).toBe(`<div dir="auto">${html}</div>`);
@@ -71,8 +74,16 @@ test.each([
     "* `LDL` > 190, 2 * 3 cm\n>200 en 1_000_000, lesión #2",
     "- LDL > 190, 2 * 3 cm\n>200 en 1_000_000, lesión #2",
   ],
+  ["2 *500 mg, 2* 500 mg, 2 **500 mg**, 1 000", "2 *500 mg, 2* 500 mg, 2; 500 mg, 1 000"],
+  ["> **38 °C**: urgencias\n> **2 al día**", "> 38 °C: urgencias\n2 al día"],
 ])("as plain words, %j keeps its figures", (text, words) => {
   expect(plainWords(text)).toBe(words);
+});
+
+test("a line that ends in a figure doesn't run into the next one", () => {
+  expect(shown("Lunes: 1\n1/2 el martes\ny nada más")).toContain(
+    "<p>Lunes: 1<br/>1/2 el martes\ny nada más</p>",
+  );
 });
 
 test("emphasis, code and addresses work around such figures", () => {

@@ -17,12 +17,16 @@ interface MarkdownProps {
   className?: string;
 }
 
+/** Drawn as a blank, the end of a line would make "1 1/2" of "1" above "1/2". */
+const LINE_BETWEEN_FIGURES = /(?<=\p{N})[ \t]*\n(?=[ \t]*[-+−~±<≤≥]?\p{N})/gu;
+
 /**
  * Shows a text written in Markdown: a growing answer draws only its last block anew. Whoever wrote the text
  * is not trusted: no markup of its own, no pictures from elsewhere, links to web pages only.
  */
 export function Markdown({ text, renderLink, className }: MarkdownProps) {
-  const blocks = lexer(hideFigureMarks(text), { gfm: true, tokenizer: new WholeRows() });
+  const lines = text.replace(LINE_BETWEEN_FIGURES, "  \n");
+  const blocks = lexer(hideFigureMarks(lines), { gfm: true, tokenizer: new WholeRows() });
   // A definition at the end ("[1]: https://…") changes the links of blocks above it.
   const definitions = JSON.stringify(blocks.links);
   return (

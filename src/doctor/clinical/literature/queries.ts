@@ -1,4 +1,5 @@
 import { type DocumentUploadResult, itemTexts } from "@/health/documents";
+import { plainWords } from "@/ui/text/figureMarks";
 
 /** The profile of whoever searches. */
 export interface Searcher {
@@ -28,6 +29,6 @@ export function queryFromDocument({ diagnosticos, hallazgos, summary = "" }: Doc
   return (
     itemTexts(diagnosticos).slice(0, 3).join(" ") ||
     itemTexts(hallazgos).slice(0, 2).join(" ") ||
-    summary.split(".")[0]!.replaceAll("*", "").trim()
+    plainWords(summary.split(/\.(?!\d)/)[0]!).trim()
   );
 }

@@ -1,5 +1,6 @@
 import { saveFile } from "@/core/files";
 import { CALENDAR_UID_DOMAIN } from "@/core/settings";
+import { inOneLine } from "@/core/text";
 import type { Translate } from "@/i18n/lookup";
 import { type AgendaEntry, modalityLabel, startOf } from "./agenda";
 
@@ -9,7 +10,7 @@ const utc = (time: Date) => time.toISOString().replace(/[-:]|\.\d+/g, "");
 
 /** After a line end, a patient's words would be read as a property of the event. */
 const escaped = (text: string) =>
-  text.replace(/[\\,;]/g, "\\$&").replace(/\r\n|[\n\v\f\r\u0085\u2028\u2029]/g, " ");
+  inOneLine(text.replace(/[\v\f\r\u0085\u2028\u2029]/g, "\n")).replace(/[\\,;]/g, "\\$&");
 
 function eventLines(entry: AgendaEntry, t: Translate, now: Date): string[] {
   const start = startOf(entry);

@@ -5,6 +5,7 @@ const long = "x".repeat(170);
 
 test.each([
   ["**Todo**\n  bien", "Todo bien", false],
+  ["Lunes: 1\n- 1/2 el martes", "Lunes: 1; - 1/2 el martes", false],
   ["# Uno\n\nDos", "Uno", true],
   [`${long} 123456789`, `${long} 123456789`, false],
   [`${long} 123456789 más`, `${long}…`, true],

@@ -1,3 +1,4 @@
+import { inOneLine } from "@/core/text";
 import { documentDate, itemsOf, type PatientDocument, readAnalysis } from "@/health/documents";
 import type { FactSource } from "@/health/facts";
 import { plainWords } from "@/ui/text/figureMarks";
@@ -26,7 +27,7 @@ export function summaryText(document: PatientDocument): string {
   return String(analysis?.resumen || analysis?.summary || "").trim();
 }
 
-const withoutMarkup = (text: string) => plainWords(text).replace(/\s+/g, " ").trim();
+const withoutMarkup = (text: string) => inOneLine(plainWords(text));
 
 /** The first paragraph in plain words, cut between two of them. */
 export function reportExcerpt(summary: string): string {
