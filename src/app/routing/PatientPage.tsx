@@ -166,6 +166,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
           {...page}
           patientProfile={account.patientProfile}
           retryProfile={account.retryProfile}
+          loadPatientProfile={account.loadPatientProfile}
           setPatientProfile={account.setPatientProfile}
           savePatientProfile={account.savePatientProfile}
           embedded={compact}

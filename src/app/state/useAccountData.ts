@@ -1,4 +1,4 @@
-import { type FormEvent, type SetStateAction, useEffect, useEffectEvent, useRef } from "react";
+import { type SetStateAction, useEffect, useEffectEvent, useRef } from "react";
 import { type BackendAccess, isRefusal, requestJson } from "@/core/request";
 import type { PatientProfile } from "@/health/patientProfile";
 import { getPatientProfile, storePatientProfile } from "@/health/storedProfile";
@@ -31,8 +31,14 @@ export interface AccountData {
   loadPatientProfile: () => Promise<void>;
   setPatientProfile: (change: SetStateAction<PatientProfile>) => void;
   /** Answers whether the record is stored now; a failure has been told. */
-  savePatientProfile: (event: FormEvent) => Promise<boolean>;
+  savePatientProfile: (record: PatientProfile) => Promise<boolean>;
 }
+
+/** The emergency link may have been changed since the form was opened, and is not the form's. */
+const withLinkOf = (
+  { emergency_url, emergency_link_active, qr_code_base64 }: PatientProfile,
+  changed: PatientProfile,
+): PatientProfile => ({ ...changed, emergency_url, emergency_link_active, qr_code_base64 });
 
 /** Who is signed in, and the patient record that several screens share. */
 export function useAccountData(input: AccountDataInput): AccountData {
@@ -70,21 +76,10 @@ export function useAccountData(input: AccountDataInput): AccountData {
     failure: "health_save_error",
     success: "app_historial_medico_guardado_con_exito",
     onDone(_answer, saved) {
-      // A form that was left meanwhile has put the earlier values back. The emergency link is not the form's.
-      profile.replace(({ emergency_url, emergency_link_active, qr_code_base64 }) => ({
-        ...saved!,
-        emergency_url,
-        emergency_link_active,
-        qr_code_base64,
-      }));
+      profile.replace((now) => withLinkOf(now, saved!));
       void loadPatientProfile();
     },
   });
-
-  async function savePatientProfile(event: FormEvent) {
-    event.preventDefault();
-    return save.run(record);
-  }
 
   return {
     username: user.status === "ready" ? user.data?.username : undefined,
@@ -92,6 +87,6 @@ export function useAccountData(input: AccountDataInput): AccountData {
     retryProfile: profile.status === "failed" ? profile.reload : undefined,
     loadPatientProfile,
     setPatientProfile: profile.replace,
-    savePatientProfile,
+    savePatientProfile: (changed) => save.run(record && withLinkOf(record, changed)),
   };
 }

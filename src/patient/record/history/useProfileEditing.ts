@@ -1,53 +1,59 @@
-import { type FormEvent, type SetStateAction, useEffect, useEffectEvent, useState } from "react";
+import { type FormEvent, useState } from "react";
+import type { BackendAccess } from "@/core/request";
 import type { PatientProfile } from "@/health/patientProfile";
-
-type ProfileFields = Partial<PatientProfile>;
+import { getPatientProfile } from "@/health/storedProfile";
+import { useLoad } from "@/session/useLoad";
 
 export interface RootProfile {
   /** None until this person's profile has been read: only then may it be edited, shared or printed. */
   patientProfile?: PatientProfile;
-  setPatientProfile: (change: SetStateAction<PatientProfile>) => void;
+  /** Given while it could not be read. */
+  retryProfile?: () => void;
+  loadPatientProfile: () => Promise<void>;
+  setPatientProfile: (change: (now: PatientProfile) => PatientProfile) => void;
   /** Answers whether the record is stored now; a failure has been told. */
-  savePatientProfile: (event: FormEvent) => Promise<boolean>;
+  savePatientProfile: (record: PatientProfile) => Promise<boolean>;
 }
 
 /**
- * The form writes into the root's copy, which other screens show, print and save. So what it has overwritten is
- * remembered, and put back however the form is left without saving. Give each person a screen of their own.
+ * The form writes the whole record back, so it begins from what is stored as it opens: an older copy would erase
+ * what was added on another device. What is typed stays here until it is saved, out of reach of any later reading.
  */
-export function useProfileEditing({ patientProfile, setPatientProfile, savePatientProfile }: RootProfile) {
-  /** None while the form is closed. */
-  const [overwritten, setOverwritten] = useState<ProfileFields>();
+export function useProfileEditing(access: BackendAccess, root: RootProfile) {
+  const [editing, setEditing] = useState(false);
+  const [typed, setTyped] = useState<Partial<PatientProfile>>({});
   const [saving, setSaving] = useState(false);
+  const opened = useLoad(editing ? access : undefined, getPatientProfile);
 
-  const write = (fields: ProfileFields) => setPatientProfile((now) => ({ ...now, ...fields }));
-  function restore() {
-    if (overwritten) write(overwritten);
+  const stored = opened.status === "ready" ? opened.data : undefined;
+  const draft = stored && { ...stored, ...typed };
+
+  function close() {
+    setEditing(false);
+    setTyped({});
   }
-  const leave = useEffectEvent(restore);
-  useEffect(() => () => leave(), []);
 
   return {
-    editing: overwritten !== undefined,
+    editing,
     saving,
-    /** The profile without what has only been typed. */
-    stored: patientProfile && { ...patientProfile, ...overwritten },
-    write,
-    open: () => setOverwritten({}),
+    /** What the form shows; none until it has been read. */
+    draft,
+    /** Given while it could not be read. */
+    retry: opened.status === "failed" ? opened.reload : undefined,
+    open: () => setEditing(true),
     cancel() {
-      restore();
-      setOverwritten(undefined);
+      close();
+      void root.loadPatientProfile();
     },
-    change(field: keyof PatientProfile, value: string) {
-      setOverwritten((earlier) => ({ [field]: patientProfile?.[field], ...earlier }));
-      write({ [field]: value });
-    },
+    change: (field: keyof PatientProfile, value: string) =>
+      setTyped((earlier) => ({ ...earlier, [field]: value })),
     async save(event: FormEvent) {
       event.preventDefault();
+      if (!draft) return;
       setSaving(true);
-      const saved = await savePatientProfile(event);
+      const saved = await root.savePatientProfile(draft);
       setSaving(false);
-      if (saved) setOverwritten(undefined);
+      if (saved) close();
     },
   };
 }

@@ -1,5 +1,7 @@
 import type { BackendAccess } from "@/core/request";
 import type { PatientProfile } from "@/health/patientProfile";
+import { displayNameOf } from "@/health/profileValues";
+import { getPatientProfile } from "@/health/storedProfile";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { printPdf } from "@/ui/text/printPdf";
@@ -7,16 +9,18 @@ import { loadImage } from "./loadImage";
 import { passportPrintout } from "./MedicalPassportPrint";
 import { loadPassportRecords } from "./passportRecords";
 
-/** Prints the medical passport with the record as it is now. */
+/** Prints the medical passport with profile and record as they are now; a known profile stands in for one that fails. */
 export function usePassportPrint(access: BackendAccess) {
   const i18n = useI18n();
 
-  async function compose(access: BackendAccess, profile: PatientProfile, name: string) {
-    const [records, emblem] = await Promise.all([
+  async function compose(access: BackendAccess, known: PatientProfile, username?: string) {
+    const [profile, records, emblem] = await Promise.all([
+      getPatientProfile(access).catch(() => known),
       loadPassportRecords(access),
       // The printed page may run no script that would hide a broken picture.
       loadImage("/images/telau_emblem_lg.webp"),
     ]);
+    const name = displayNameOf(profile, username, i18n.t);
     return passportPrintout({ profile, name, records, emblem: emblem?.src }, i18n);
   }
 
