@@ -98,8 +98,6 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
         onBack={goHome}
         onOpenPatient={(patient) => {
           selection.select(patient);
-          // The patient may have been selected before the document came into the record.
-          openPatient.reload();
           openScreen("patients");
         }}
       />

@@ -203,6 +203,47 @@ test.describe("on a computer", () => {
     await expect(teresa.getByRole("alert")).toBeHidden();
   });
 
+  test("a record is read again when its patient is pressed and on coming back; the conversation stays", async ({
+    page,
+    signIn,
+    backend,
+  }) => {
+    let profile: object = { full_name: "Teresa Gómez Blanco", current_medications: "Sintrom 4 mg" };
+    backend.answer(`GET /api/doctor/patients/${TERESA}`, () =>
+      Response.json({ profile, medications: [], documents: [{ id: 1, original_filename: "eco.pdf" }] }),
+    );
+    await signIn("doctor", "/medico");
+    await openPatients(page);
+    await choose(page, "Teresa");
+    const teresa = record(page, "Teresa Gómez Blanco");
+    await expect(teresa).toContainText("Ninguna registrada");
+    await ask(page, "resumen");
+    await expect(log(page)).toContainText("Documentos citados");
+
+    const bar = page.getByRole("navigation");
+    await bar.getByRole("button", { name: "Agenda" }).click();
+    await expect(teresa).toBeHidden();
+    profile = { ...profile, allergies: "Penicilina" };
+    await bar.getByRole("button", { name: "Mis pacientes" }).click();
+    await expect(teresa).toContainText("Penicilina");
+
+    profile = { ...profile, allergies: "Penicilina, látex" };
+    await choose(page, "^Teresa");
+    const paper = await print(page);
+    await expect(paper.locator("body")).toContainText("Penicilina, látex");
+    await expect(paper.locator("body")).toContainText("Anotado en su perfil: Sintrom 4 mg");
+    await expect(paper.locator("body")).not.toContainText("No hay medicamentos");
+    await paper.close();
+
+    backend.refuse(`GET /api/doctor/patients/${TERESA}`, 503);
+    await choose(page, "^Teresa");
+    await expect(teresa.getByRole("alert")).toHaveText(/Error al cargar expediente/);
+    await expect(teresa).toContainText("Penicilina, látex");
+    await expect(teresa).not.toContainText(/ningun|no tiene|no hay|todavía no/i);
+    await expect((await print(page)).getByText("Error al cargar expediente.")).toBeVisible();
+    await expect(log(page)).toContainText("Documentos citados");
+  });
+
   test("documents are asked for when the record has none, and a refusal is not taken for none", async ({
     page,
     signIn,

@@ -1,7 +1,9 @@
-import { type CSSProperties, useCallback, useEffect, useRef, useState } from "react";
+import { type CSSProperties, useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { safeWebAddress } from "@/core/addresses";
+import { sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { openOutside } from "@/core/sharing";
+import { useRefresh } from "@/session/useRefresh";
 import { classes } from "@/ui/classes";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
@@ -44,6 +46,11 @@ export function DoctorPatientsView({
   const covered = pane === "copilot" && "lg:max-xl:invisible";
   const below = pane === "copilot" ? "detail" : "list";
   useBackHandler(isVisibleChange(pane, below, window.innerWidth), () => showPane(below));
+
+  // The patient may have changed it while the doctor was on another screen.
+  const comeBack = useEffectEvent(openPatient.reopen);
+  useEffect(() => void comeBack(), []);
+  useRefresh(openPatient, { onReturn: true });
 
   // The record may only now have come into view, so the change of pane counts too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
@@ -90,6 +97,7 @@ export function DoctorPatientsView({
           patients={patients}
           selected={selected}
           onChoose={(patient) => {
+            if (selected && sameId(selected.user_id, patient.user_id)) openPatient.reopen();
             select(patient);
             showPane("detail");
           }}

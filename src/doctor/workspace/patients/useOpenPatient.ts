@@ -8,7 +8,10 @@ import { usePatientUploads } from "../upload/usePatientUploads";
 
 export interface ShownRecord {
   record: PatientRecord;
-  /** Only what the list of patients says is known: nothing may be concluded from what is missing. */
+  /**
+   * It could not be read just now. What an earlier reading or the list of patients says is shown, and nothing may be
+   * concluded from what is missing.
+   */
   failed: boolean;
 }
 
@@ -18,18 +21,24 @@ export interface ShownRecord {
  */
 export function useOpenPatient(access: BackendAccess, patient: DoctorPatient | undefined) {
   const load = useLoad(patient && access, loadPatientRecord, String(patient?.user_id));
-  const uploads = usePatientUploads(access, patient, load.reload);
+  const uploads = usePatientUploads(access, patient, () => void load.refresh());
   const copilot = useCopilot(access, patient, uploads.upload);
 
   let shown: ShownRecord | undefined;
-  if (load.status === "ready") shown = { record: load.data, failed: false };
-  else if (patient && load.status === "failed")
-    shown = { record: fallbackPatientRecord(patient), failed: true };
+  if (load.status === "ready" && !load.reloading) {
+    shown = { record: load.data, failed: load.stale !== undefined };
+  } else if (patient && load.status === "failed") {
+    shown = { record: load.last ?? fallbackPatientRecord(patient), failed: true };
+  }
 
   return {
-    /** Nothing while it loads. */
+    /** Nothing while it loads, also again: yesterday's allergies must not be read or printed as today's. */
     shown,
     reload: load.reload,
+    refresh: load.refresh,
+    isReading: load.isReading,
+    /** Reads it again, unless it is on its way. */
+    reopen: () => shown && load.reload(),
     addStudies: uploads.addStudies,
     isAddingStudies: uploads.isAddingStudies,
     copilot,

@@ -92,6 +92,8 @@ function PatientRecordView({
   const i18n = useI18n();
   const { t } = i18n;
   const { copilot, reload } = openPatient;
+  // An empty list would say that there is no treatment, no reading or no document.
+  const says = (list?: readonly unknown[]) => !failed || (list?.length ?? 0) > 0;
   const name = record.profile.full_name || patient.full_name || t("default_patient_name");
   return (
     <article
@@ -110,24 +112,23 @@ function PatientRecordView({
       <ClinicalSummary record={record} failed={failed} />
       <OutOfRange documents={record.documents} onShowDocument={onShowDocument} />
       {record.smart_referral?.matched && <ReferralBox referral={record.smart_referral} patientName={name} />}
-      {/* Empty lists would say that there is no treatment, no reading and no document. */}
-      {!failed && (
-        <>
-          <MedicationSection
-            medications={record.medications}
-            copilotBusy={copilot.waiting}
-            onAsk={copilot.ask}
-          />
-          <HealthReadingsPanel {...record.health_readings} />
-          <PatientDocuments
-            record={record}
-            apiUrl={apiUrl}
-            pointedAt={pointedAt}
-            isAdding={openPatient.isAddingStudies}
-            onAdd={openPatient.addStudies}
-            onReload={reload}
-          />
-        </>
+      {says(record.medications) && (
+        <MedicationSection
+          medications={record.medications}
+          copilotBusy={copilot.waiting}
+          onAsk={copilot.ask}
+        />
+      )}
+      {says(record.health_readings?.items) && <HealthReadingsPanel {...record.health_readings} />}
+      {says(record.documents) && (
+        <PatientDocuments
+          record={record}
+          apiUrl={apiUrl}
+          pointedAt={pointedAt}
+          isAdding={openPatient.isAddingStudies}
+          onAdd={openPatient.addStudies}
+          onReload={reload}
+        />
       )}
     </article>
   );
