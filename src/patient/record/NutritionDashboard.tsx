@@ -5,13 +5,15 @@ import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { useLoad } from "@/session/useLoad";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
 import { Screen } from "@/ui/Screen";
 import { MenuNotes } from "./nutrition/MenuNotes";
 import { MenuProgress } from "./nutrition/MenuProgress";
-import { keepMenu, keptMenu, newMenu } from "./nutrition/menu";
+import { getAllergies, keepMenu, keptMenu, newMenu } from "./nutrition/menu";
 import { ShoppingList } from "./nutrition/ShoppingList";
 import { WeekMenu } from "./nutrition/WeekMenu";
 
@@ -26,12 +28,15 @@ export function NutritionDashboard(props: NutritionDashboardProps) {
 
 function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
   const { t } = useI18n();
-  const [plan, setPlan] = useState(() => keptMenu(access));
+  const known = useLoad(access, getAllergies);
+  const allergies = known.status === "ready" ? known.data : undefined;
+  const [menu, setMenu] = useState(() => keptMenu(access));
+  const plan = allergies !== undefined && menu?.made_for === allergies ? menu : undefined;
   const [view, setView] = useState<"plan" | "shopping">("plan");
   const [failed, setFailed] = useState(false);
   const { run: generate, busy } = useAction(access, newMenu, {
     failure: () => "",
-    onDone: setPlan,
+    onDone: setMenu,
     // It takes long, so it is kept also when nobody waits for it any more, though not after signing out.
     deliver: (menu) => keepMenu(access, menu),
     onFailed() {
@@ -40,8 +45,9 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
     },
   });
   useEffect(() => {
-    if (!plan) void generate();
-  }, [plan, generate]);
+    if (!plan && allergies !== undefined) void generate(allergies);
+  }, [plan, allergies, generate]);
+  const writeAnew = () => (allergies === undefined ? known.reload() : void generate(allergies));
 
   return (
     <Screen
@@ -55,13 +61,14 @@ function Nutrition({ onNavigateHome, ...access }: NutritionDashboardProps) {
           variant="outlined"
           icon={RotateCw}
           label={t("acc_refresh")}
-          loading={busy}
-          onClick={() => generate()}
+          loading={busy || known.status === "loading"}
+          onClick={writeAnew}
         />
       }
     >
       {busy && <MenuProgress />}
-      {!busy && !plan && failed && <LoadFailed onRetry={() => generate()} />}
+      {known.status === "loading" && <LoadingState />}
+      {!busy && !plan && (failed || known.status === "failed") && <LoadFailed onRetry={writeAnew} />}
       {!busy && plan && (
         <>
           <MenuNotes plan={plan} />

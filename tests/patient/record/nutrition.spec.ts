@@ -23,6 +23,26 @@ test("the menu is written once for the tab, and a failed refresh keeps it", asyn
   await expect(page.getByText("Lentejas", { exact: true })).toBeVisible();
 });
 
+test("a menu made for other allergies is not shown again", async ({ page, backend, signIn }) => {
+  const PROFILE = "GET /api/patient/profile";
+  let written = 0;
+  backend.answer(GENERATE, () => Response.json({ patient_context: `Menú ${++written}` }));
+  await signIn("patient", MENU);
+  await expect(page.getByText("Menú 1")).toBeVisible();
+
+  await backend.askAs("patient", "POST /api/patient/profile", { allergies: "Penicilina, frutos secos" });
+  backend.refuse(PROFILE, 503);
+  await page.reload();
+  await expect(page.getByRole("alert")).toBeVisible();
+  await expect(page.getByText("Menú 1")).toBeHidden();
+  backend.restore(PROFILE);
+  await page.getByRole("button", { name: "Reintentar" }).click();
+  await expect(page.getByText("Menú 2")).toBeVisible();
+  await page.reload();
+  await expect(page.getByText("Menú 2")).toBeVisible();
+  expect(backend.asked(GENERATE)).toHaveLength(2);
+});
+
 test("nobody gets the menu of another person in the same tab", async ({ page, backend, signIn }) => {
   let written = 0;
   backend.answer(GENERATE, () =>
