@@ -80,10 +80,13 @@ test.each([
   expect(plainWords(text)).toBe(words);
 });
 
-test("a line that ends in a figure doesn't run into the next one", () => {
-  expect(shown("Lunes: 1\n1/2 el martes\ny nada más")).toContain(
-    "<p>Lunes: 1<br/>1/2 el martes\ny nada más</p>",
-  );
+test.each([
+  ["Lunes: 1\n1/2 el martes\ny nada más", "<p>Lunes: 1<br/>1/2 el martes\ny nada más</p>"],
+  ["> Máxima 120\n> 80 de mínima", "<blockquote><p>Máxima 120<br/>80 de mínima</p></blockquote>"],
+  ["## Día 1\n2 comprimidos", "<h4>Día 1</h4><p>2 comprimidos</p>"],
+  ["a | b\n-|-\n1 | 2\n3 | 4", "<td>2</td></tr><tr><td>3</td>"],
+])("a line that ends in a figure doesn't run into the next one: %j", (text, html) => {
+  expect(shown(text)).toContain(html);
 });
 
 test("emphasis, code and addresses work around such figures", () => {

@@ -18,7 +18,7 @@ interface MarkdownProps {
 }
 
 /** Drawn as a blank, the end of a line would make "1 1/2" of "1" above "1/2". */
-const LINE_BETWEEN_FIGURES = /(?<=\p{N})[ \t]*\n(?=[ \t]*[-+−~±<≤≥]?\p{N})/gu;
+const LINE_BETWEEN_FIGURES = /(?<=\p{N})[ \t]*\n(?=[ \t]*(?:>[ \t]*)?[-+−~±<≤≥]?\p{N})/gu;
 
 /**
  * Shows a text written in Markdown: a growing answer draws only its last block anew. Whoever wrote the text
