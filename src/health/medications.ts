@@ -26,12 +26,15 @@ export interface Medication extends DosedMedication {
 export const momentsText = ({ moments }: Pick<Medication, "moments">, t: Translate) =>
   dotted(...DOSE_MOMENTS.map((moment) => moments?.includes(moment) && t(`mom_${moment}`)));
 
-/** How often, and at which moments or hours. Hours alone would make a weekly medicine read as a daily one. */
-export const scheduleText = (medication: Omit<Medication, "id">, t: Translate) =>
-  dotted(
-    medication.frequency,
-    momentsText(medication, t) || medication.time_of_day || medication.times_suggested?.join(", "),
-  );
+type Schedule = Pick<Medication, "frequency" | "moments" | "time_of_day" | "times_suggested">;
+
+/** The moments, else the hours, set or only suggested. */
+export const hoursText = (medication: Schedule, t: Translate) =>
+  momentsText(medication, t) || medication.time_of_day || medication.times_suggested?.join(", ");
+
+/** How often as well as when: hours alone would make a weekly medicine read as a daily one. */
+export const scheduleText = (medication: Schedule, t: Translate) =>
+  dotted(medication.frequency, hoursText(medication, t));
 
 export interface MedicationPlan {
   /** The day that the doses' marks belong to. Only compared: its form is the backend's own. */

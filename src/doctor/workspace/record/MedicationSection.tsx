@@ -1,4 +1,5 @@
 import { Pill, Sparkles } from "lucide-react";
+import { hoursText } from "@/health/medications";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { Badge } from "@/ui/Badge";
@@ -54,14 +55,14 @@ interface MedicationCardProps {
 function MedicationCard({ medication, children }: MedicationCardProps) {
   const { t } = useI18n();
   const translate = useAutoTranslate();
-  const { medication_name, dosage, frequency, time_of_day, is_active } = medication;
+  const { medication_name, dosage, frequency, is_active } = medication;
   const details = [
     ["doctordashboard_dosis", dosage || t("doctordashboard_no_especificada")],
     [
       "doctordashboard_frecuencia",
       frequency ? translate(frequency) : t("doctordashboard_segun_prescripcion"),
     ],
-    ["doctordashboard_horarios", time_of_day],
+    ["doctordashboard_horarios", hoursText(medication, t)],
   ] as const;
   return (
     <li className={classes("flex gap-2 rounded-lg border border-line p-4", !is_active && "bg-sunken/60")}>

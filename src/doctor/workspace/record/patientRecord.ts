@@ -1,5 +1,6 @@
 import type { RecordId } from "@/core/ids";
 import { itemTexts, type WrittenItem } from "@/health/documents";
+import type { Medication } from "@/health/medications";
 import type { HealthReadings } from "@/health/readings";
 import type { DoctorPatient } from "../api";
 
@@ -17,12 +18,8 @@ export interface RecordProfile {
   emergency_contact?: string;
 }
 
-export interface RecordedMedication {
+export interface RecordedMedication extends Partial<Medication> {
   id: RecordId;
-  medication_name?: string;
-  dosage?: string;
-  frequency?: string;
-  time_of_day?: string;
   is_active?: boolean;
 }
 

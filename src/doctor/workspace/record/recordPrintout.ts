@@ -1,3 +1,4 @@
+import { hoursText } from "@/health/medications";
 import { unplannedOf } from "@/health/profileValues";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import type { TextKey } from "@/i18n/lookup";
@@ -47,12 +48,12 @@ function recordBody({ record, failed }: ShownRecord, name: string, { t, language
 
   const columns = ["doctordashboard_farmaco", "dosage", "frequency", "schedule"] as const;
   const rows = medications.map(
-    ({ medication_name, dosage, frequency, time_of_day, is_active }) =>
+    (medication) =>
       // The heading speaks of active treatment: a paused one says that it is not.
-      `<tr><td><strong>${writtenHtml(medication_name)}</strong>${is_active ? "" : ` (${text("doctordashboard_pausado")})`}</td>${[
-        dosage,
-        frequency,
-        time_of_day,
+      `<tr><td><strong>${writtenHtml(medication.medication_name)}</strong>${medication.is_active ? "" : ` (${text("doctordashboard_pausado")})`}</td>${[
+        medication.dosage,
+        medication.frequency,
+        hoursText(medication, t),
       ]
         .map((value) => `<td>${writtenHtml(value || "--")}</td>`)
         .join("")}</tr>`,
