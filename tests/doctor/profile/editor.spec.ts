@@ -19,6 +19,10 @@ test("a cancelled edit is gone, and a save sends the whole profile with its stor
   await button(page, "Cancelar edición").click();
   await expect(page.getByRole("heading", { name: "Elena Martín Soler" })).toBeVisible();
 
+  // Another device has saved something since this screen was opened.
+  const stored = await backend.askAs("doctor", "GET /api/doctor-profile");
+  const changed = { ...stored, birth_date: stored.date_of_birth, phone: "+34 600 700 800" };
+  await backend.askAs("doctor", "PUT /api/doctor-profile", changed);
   await button(page, "Editar perfil").click();
   await page.getByLabel("Código postal").fill("28010");
   await page.clock.runFor(2000);
@@ -39,6 +43,7 @@ test("a cancelled edit is gone, and a save sends the whole profile with its stor
   expect(await backend.askAs("doctor", "GET /api/doctor-profile")).toMatchObject({
     last_name: "Martín Soler",
     postal_code: "28010",
+    phone: "+34 600 700 800",
     date_of_birth: "1983-05-17",
     languages: "Español, Inglés, Francés",
     latitude: 40.4279,

@@ -68,8 +68,9 @@ export function ProfileHeader({ editor, avatarUrl }: { editor: ProfileEditor; av
       <Button
         variant={editing ? "secondary" : "primary"}
         icon={editing ? X : Pencil}
+        loading={editor.opening && writable}
         disabled={!writable || editor.saving}
-        onClick={editor.toggleEditing}
+        onClick={editing ? editor.cancelEditing : editor.startEditing}
         className="max-sm:w-full"
       >
         {t(editing ? "cancel_edit" : "edit_profile")}

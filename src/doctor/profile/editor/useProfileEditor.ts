@@ -49,6 +49,12 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
   const [editing, setEditing] = useState(false);
   // The reload after a photo or a study must not take away what is being typed.
   if (draft.source !== source) setDraft(editing ? { ...draft, source } : draftOf(record, source));
+  // A save replaces the whole record: an edit begins with what is stored by now.
+  const [opening, setOpening] = useState(false);
+  if (opening && load.status === "ready" && !load.reloading) {
+    setOpening(false);
+    setEditing(true);
+  }
 
   const [study, setStudy] = useState(EMPTY_STUDY);
   const [addingStudy, setAddingStudy] = useState(false);
@@ -133,9 +139,15 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
           : now,
       ),
     editing: editing && writable,
-    toggleEditing: () => {
-      if (editing) setDraft(draftOf(record, source));
-      setEditing(!editing);
+    /** The record is being read for an edit. */
+    opening,
+    startEditing: () => {
+      setOpening(true);
+      load.reload();
+    },
+    cancelEditing: () => {
+      setDraft(draftOf(record, source));
+      setEditing(false);
     },
     saving: save.busy || addStudy.busy,
     saveProfile: () => void save.run(form),
