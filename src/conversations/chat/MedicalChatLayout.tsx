@@ -110,8 +110,8 @@ export function MedicalChatLayout({ role, initialPatientId, ...granted }: Medica
             title={t("mchat_confirm_delete")}
             text={counterpartOf(toDelete, role, t).name}
             confirmLabel={t("mchat_delete_conv")}
-            busy={chat.remove.busy}
-            onConfirm={() => void chat.remove.run(toDelete.id).then(() => setToDelete(undefined))}
+            busy={chat.remove.pending.some(([id]) => id === toDelete.id)}
+            onConfirm={() => chat.remove.run(toDelete.id)}
             onCancel={() => setToDelete(undefined)}
           />
         )}

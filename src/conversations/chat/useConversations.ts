@@ -49,6 +49,7 @@ export function useConversations(access: BackendAccess, userId: string | undefin
 
   const remove = useAction(access, ChatApi.deleteConversation, {
     failure: "mchat_err_delete",
+    repeat: "parallel",
     onDone: (_answer, id) => isSelected(id) && showCards(),
     reload: list.reload,
   });

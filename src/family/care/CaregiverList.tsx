@@ -67,7 +67,7 @@ export function CaregiverList({ panel, person, caregivers, onLeft }: CaregiverLi
           text={t("fcare_leave_confirm", { name })}
           confirmLabel={t("fcare_leave")}
           busy={leaveCare.busy}
-          onConfirm={() => leaveCare.run(leaving).then(() => setLeaving(undefined))}
+          onConfirm={() => leaveCare.run(leaving)}
           onCancel={() => setLeaving(undefined)}
         />
       )}

@@ -26,6 +26,7 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
   const [doomed, setDoomed] = useState<KioskDevice>();
   const unlink = useAction(access, unlinkDevice, {
     failure: { otherwise: "kiosk_link_error", detail: "ignored" },
+    repeat: "parallel",
     onDone: (_answer, id) => devices.replace((now) => now.filter((one) => one.id !== id)),
   });
 
@@ -57,8 +58,8 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
           title={t("kiosk_link_revoke")}
           text={t("kiosk_link_confirm_revoke", { name: deviceDisplayName(doomed) })}
           confirmLabel={t("kiosk_link_revoke")}
-          busy={unlink.busy}
-          onConfirm={() => unlink.run(doomed.id).then(() => setDoomed(undefined))}
+          busy={unlink.pending.some(([id]) => id === doomed.id)}
+          onConfirm={() => unlink.run(doomed.id)}
           onCancel={() => setDoomed(undefined)}
         />
       )}

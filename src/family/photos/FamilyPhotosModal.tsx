@@ -44,6 +44,7 @@ export function FamilyPhotosModal({ patient, onClose, ...access }: FamilyPhotosM
   });
   const remove = useAction(access, deletePhoto, {
     failure: { otherwise: "fphotos_error", detail: "ignored" },
+    repeat: "parallel",
     subject,
     onDone: (_answer, id) =>
       photos.status === "ready"
@@ -96,8 +97,8 @@ export function FamilyPhotosModal({ patient, onClose, ...access }: FamilyPhotosM
           title={t("fphotos_delete")}
           text={t("fphotos_delete_confirm")}
           confirmLabel={t("fphotos_delete")}
-          busy={remove.busy}
-          onConfirm={() => remove.run(doomed.id).then(() => setDoomed(undefined))}
+          busy={remove.pending.some(([id]) => id === doomed.id)}
+          onConfirm={() => remove.run(doomed.id)}
           onCancel={() => setDoomed(undefined)}
         />
       )}

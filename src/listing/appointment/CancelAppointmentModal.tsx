@@ -7,14 +7,15 @@ import { Checkbox } from "@/ui/fields/Checkbox";
 import { FormButtons } from "@/ui/fields/FormButtons";
 import { TextArea } from "@/ui/fields/TextArea";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { useClosedByAnswer } from "@/ui/layers/useClosedByAnswer";
 
 interface CancelAppointmentModalProps {
   isOpen: boolean;
   onClose: () => void;
-  /** The page stays open until the host clears `isOpen`. */
   onConfirm: (reason: string | null) => void;
   /** A doctor has no policy to accept. */
   isDoctor?: boolean;
+  /** This appointment is being cancelled. The page closes with the answer, and may be closed before. */
   submitting?: boolean;
   hideReason?: boolean;
   /** Which appointment it is, below the title. */
@@ -38,6 +39,7 @@ function CancelPage({
   const { t } = useI18n();
   const [reason, setReason] = useState("");
   const [accepted, setAccepted] = useState(false);
+  useClosedByAnswer(submitting, onClose);
 
   return (
     <FullScreenPage
@@ -45,7 +47,7 @@ function CancelPage({
       title={t("appts_cancel_modal_title")}
       icon={<CalendarX size={20} aria-hidden />}
       maxWidth="xl"
-      onClose={() => submitting || onClose()}
+      onClose={onClose}
     >
       <Card className="flex flex-col gap-4 p-5 sm:p-7">
         {!hideReason && (
@@ -59,11 +61,7 @@ function CancelPage({
         {!isDoctor && (
           <Checkbox label={t("appts_cancel_modal_refund_notice")} checked={accepted} onChange={setAccepted} />
         )}
-        <FormButtons
-          onCancel={onClose}
-          cancelLabel={t("appts_cancel_modal_back")}
-          cancelDisabled={submitting}
-        >
+        <FormButtons onCancel={onClose} cancelLabel={t("appts_cancel_modal_back")}>
           <Button
             variant="destructive"
             loading={submitting}

@@ -128,12 +128,11 @@ function Documents({
 
   const deletion = useAction(access, removeDocument, {
     failure: { otherwise: "documentanalyzer_delete_error", detail: "ignored" },
+    repeat: "parallel",
     onDone: (_answer, deleted) => {
       if (documents.status === "ready") documents.replace((list) => list.filter(({ id }) => id !== deleted));
       else documents.reload();
-      setDeleting(undefined);
     },
-    onFailed: () => setDeleting(undefined),
   });
 
   /** By the time the document is kept, its reader may have opened another. */
@@ -192,7 +191,7 @@ function Documents({
           title={t("documentanalyzer_delete_document")}
           text={t("documentanalyzer_confirm_delete", { name: deleting.filename })}
           confirmLabel={t("documentanalyzer_delete_document")}
-          busy={deletion.busy}
+          busy={deletion.pending.some(([id]) => id === deleting.id)}
           onConfirm={() => deletion.run(deleting.id)}
           onCancel={() => setDeleting(undefined)}
         />

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "../Button";
 import { Sheet } from "./Sheet";
+import { useClosedByAnswer } from "./useClosedByAnswer";
 
 interface ConfirmDialogProps {
   title: ReactNode;
@@ -10,6 +11,7 @@ interface ConfirmDialogProps {
   confirmLabel: string;
   /** What is confirmed cannot be undone. */
   danger?: boolean;
+  /** What was confirmed here is under way. The question closes with its end, and may be closed before. */
   busy?: boolean;
   onConfirm: () => void;
   onCancel: () => void;
@@ -26,15 +28,16 @@ export function ConfirmDialog({
   onCancel,
 }: ConfirmDialogProps) {
   const { t } = useI18n();
+  useClosedByAnswer(busy, onCancel);
   return (
     <Sheet
       role="alertdialog"
       title={title}
       maxWidth="md"
-      onClose={busy ? () => {} : onCancel}
+      onClose={onCancel}
       actions={
         <>
-          <Button variant="secondary" disabled={busy} onClick={onCancel}>
+          <Button variant="secondary" onClick={onCancel}>
             {t("cancel")}
           </Button>
           <Button variant={danger ? "destructive" : "primary"} loading={busy} onClick={onConfirm}>

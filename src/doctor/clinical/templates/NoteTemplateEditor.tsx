@@ -50,7 +50,6 @@ export function NoteTemplateEditor({
     inline: true,
     reload,
     onDone: onDeleted,
-    onFailed: () => setConfirming(false),
   });
 
   function submit(event: FormEvent) {

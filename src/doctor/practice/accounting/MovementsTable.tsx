@@ -30,6 +30,7 @@ export function MovementsTable({ movements, loading, onRefresh, onInvoice, ...ac
   const [deleting, setDeleting] = useState<AccountingMovement>();
   const remove = useAction(access, deleteMovement, {
     failure: "acc_error_save",
+    repeat: "parallel",
     success: "acc_deleted",
     reload: () => announceChange("movements"),
   });
@@ -101,8 +102,8 @@ export function MovementsTable({ movements, loading, onRefresh, onInvoice, ...ac
           title={t("acc_delete")}
           text={t("acc_delete_confirm", { name: deleting.description ?? "" })}
           confirmLabel={t("acc_delete")}
-          busy={remove.busy}
-          onConfirm={() => remove.run(deleting.id).then(() => setDeleting(undefined))}
+          busy={remove.pending.some(([id]) => id === deleting.id)}
+          onConfirm={() => remove.run(deleting.id)}
           onCancel={() => setDeleting(undefined)}
         />
       )}

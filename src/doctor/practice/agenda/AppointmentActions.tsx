@@ -12,7 +12,7 @@ import type { Agenda } from "./useAgenda";
 
 interface AppointmentActionsProps {
   entry: AgendaEntry;
-  agenda: Pick<Agenda, "change" | "changing">;
+  agenda: Pick<Agenda, "change" | "statusToBe">;
   onCancel: () => void;
 }
 
@@ -23,9 +23,9 @@ export function AppointmentActions({ entry, agenda, onCancel }: AppointmentActio
   const early = useClock((now) => startOf(entry) > now);
   if (entry.status !== "pending" && entry.status !== "confirmed") return null;
 
-  const [changed, target] = agenda.changing ?? [];
-  const busy = Boolean(changed);
-  const becomes = (status: AppointmentStatus) => changed?.id === entry.id && target === status;
+  const target = agenda.statusToBe(entry);
+  const busy = target !== undefined;
+  const becomes = (status: AppointmentStatus) => target === status;
   const hint = early ? t("docappt_not_started") : undefined;
 
   const more: MenuAction[] = [];

@@ -39,11 +39,6 @@ export const AppointmentList = memo(function AppointmentList({
   // With its status, another button takes the place of the one that was pressed.
   const steady = useSteadyRows<HTMLDivElement>(listed.map(({ id, status }) => `${id} ${status}`));
 
-  async function cancel(reason: string | null) {
-    if (cancelling) await agenda.change(cancelling, "cancelled", reason);
-    setCancelling(undefined);
-  }
-
   const { longDay, time } = agendaFormats(locale);
   const described = (entry: AgendaEntry) =>
     [patientNameOf(entry) || t("docappt_patient"), longDay(startOf(entry)), time(startOf(entry))].join(" · ");
@@ -95,8 +90,8 @@ export const AppointmentList = memo(function AppointmentList({
         isOpen={Boolean(cancelling)}
         subtitle={cancelling && described(cancelling)}
         hideReason={cancelling?.manual}
-        submitting={Boolean(agenda.changing)}
-        onConfirm={cancel}
+        submitting={cancelling && agenda.statusToBe(cancelling) !== undefined}
+        onConfirm={(reason) => cancelling && void agenda.change(cancelling, "cancelled", reason)}
         onClose={() => setCancelling(undefined)}
       />
     </>

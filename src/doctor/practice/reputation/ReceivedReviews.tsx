@@ -39,6 +39,7 @@ export function ReceivedReviews({ access, reviews, onChanged }: ReceivedReviewsP
   });
   const remove = useAction(access, deleteReply, {
     failure,
+    repeat: "parallel",
     onDone(_answer, id) {
       onChanged(id, { doctor_reply: null, doctor_replied_at: null });
       notify(t("reviews_reply_deleted"));
@@ -82,8 +83,8 @@ export function ReceivedReviews({ access, reviews, onChanged }: ReceivedReviewsP
           danger
           title={t("reviews_reply_confirm_delete")}
           confirmLabel={t("reviews_reply_delete")}
-          busy={remove.busy}
-          onConfirm={() => remove.run(deleting).then(() => setDeleting(undefined))}
+          busy={remove.pending.some(([id]) => id === deleting)}
+          onConfirm={() => remove.run(deleting)}
           onCancel={() => setDeleting(undefined)}
         />
       )}

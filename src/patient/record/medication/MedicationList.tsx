@@ -28,6 +28,7 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
   const [deleting, setDeleting] = useState<Medication>();
   const remove = useAction(access, deleteMedication, {
     failure: "health_save_error",
+    repeat: "parallel",
     reload,
     onFailed: reload,
   });
@@ -60,8 +61,8 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
           title={t("confirm_delete_treatment")}
           text={deleting.medication_name}
           confirmLabel={t("acc_delete")}
-          busy={remove.busy}
-          onConfirm={() => remove.run(deleting.id).then(() => setDeleting(undefined))}
+          busy={remove.pending.some(([id]) => id === deleting.id)}
+          onConfirm={() => remove.run(deleting.id)}
           onCancel={() => setDeleting(undefined)}
         />
       )}
