@@ -78,6 +78,7 @@ test("the source outlasts a new search, the results a failed one; only web addre
   await press(page, "Cardiología Avanzada");
   await expect(page.getByRole("alert")).toContainText("Sin servicio.");
   await expect(page.getByRole("article")).toHaveCount(2);
+  await expect(page.getByText("Búsqueda:")).toHaveText('Búsqueda: "Salud Preventiva"');
   await press(page, "Limpiar búsqueda");
   await expect(button(page, "Buscar")).toBeDisabled();
 });

@@ -9,6 +9,7 @@ import { LiteratureSources, resultsFrom, type SourceFilter } from "./sources";
 
 interface LiteratureResultsProps {
   results: LiteratureResult[];
+  /** The one that found them: a later search may have failed. */
   query: string;
   /** No search runs, and none has failed. */
   isSettled: boolean;
@@ -39,11 +40,9 @@ export function LiteratureResults({ results, query, isSettled }: LiteratureResul
             <h2 className="text-lg font-bold">
               {t("results_found")} ({shown.length})
             </h2>
-            {query && (
-              <p className="text-sm wrap-anywhere text-muted">
-                {t("medicalsearchmodal_busqueda")} <strong dir="auto">"{query}"</strong>
-              </p>
-            )}
+            <p className="text-sm wrap-anywhere text-muted">
+              {t("medicalsearchmodal_busqueda")} <strong dir="auto">"{query}"</strong>
+            </p>
           </header>
           {shown.map((result, place) => (
             <LiteratureResultCard key={place} result={result} />

@@ -14,7 +14,7 @@ import { useLiterature } from "./useLiterature";
 export function LiteratureSearch({ access, searcher }: { access: BackendAccess; searcher?: Searcher }) {
   const { t } = useI18n();
   const literature = useLiterature(access, searcher);
-  const { query, results, error, isSearching, documentName } = literature;
+  const { query, found, error, isSearching, documentName } = literature;
   const isSettled = !isSearching && !error;
 
   return (
@@ -45,8 +45,8 @@ export function LiteratureSearch({ access, searcher }: { access: BackendAccess; 
           <p dir="auto">{error}</p>
         </Notice>
       )}
-      <LiteratureResults results={results ?? []} query={query} isSettled={isSettled} />
-      {isSettled && results?.length === 0 && (
+      {found && <LiteratureResults {...found} isSettled={isSettled} />}
+      {isSettled && found?.results.length === 0 && (
         <EmptyState icon={SearchX} title={t("no_recent_studies")} text={t("try_manual_search")} />
       )}
       {isSearching && (

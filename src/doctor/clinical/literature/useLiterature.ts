@@ -13,7 +13,7 @@ export type Literature = ReturnType<typeof useLiterature>;
 export function useLiterature(access: BackendAccess, searcher?: Searcher) {
   const { t, language } = useI18n();
   const [query, setQuery] = useState("");
-  const [results, setResults] = useState<LiteratureResult[]>();
+  const [found, setFound] = useState<{ results: LiteratureResult[]; query: string }>();
   const [documentName, setDocumentName] = useState("");
 
   const searching = useAction(access, searchLiterature, {
@@ -23,7 +23,7 @@ export function useLiterature(access: BackendAccess, searcher?: Searcher) {
       otherwise: "medicalsearchmodal_ocurrio_un_error_al_buscar",
       unreachable: "medicalsearchmodal_error_al_conectar_con_el_servidor",
     },
-    onDone: setResults,
+    onDone: (results, query) => setFound({ results, query }),
   });
   const reading = useAction(access, (access, files: File[]) => uploadDocuments(access, files, { language }), {
     inline: true,
@@ -55,8 +55,8 @@ export function useLiterature(access: BackendAccess, searcher?: Searcher) {
     setQuery,
     search,
     isSearching: searching.busy,
-    /** Nothing until the first answer. */
-    results,
+    /** With the query that they answer. Nothing until the first answer. */
+    found,
     error: reading.error ?? searching.error,
     readDocument(files: File[]) {
       searching.clearError();
