@@ -57,14 +57,14 @@ export function ScribeSoapModal({ isOpen, onClose, patientData, apiUrl, authHead
         <>
           <WrittenForNotice {...scribe} />
           <NoteTemplatesPanel
-            // What was filled in from the former notes goes with them.
-            key={scribe.noteNumber}
             {...access}
+            noteNumber={scribe.noteNumber}
+            isForeign={scribe.writtenFor !== undefined}
             consultationText={scribe.notes}
             setConsultationText={scribe.setNotes}
             isRecording={scribe.isRecording}
             toggleRecording={scribe.toggleDictation}
-            cancelRecording={scribe.cancelDictation}
+            startOver={scribe.newNote}
             patientContext={patientContext(scribe)}
           />
         </>

@@ -36,6 +36,7 @@ export function SoapScribe({ scribe }: SoapScribeProps) {
       <Button
         icon={Sparkles}
         loading={isGenerating}
+        disabled={scribe.writtenFor !== undefined}
         onClick={() => allReadable(visit.current) && scribe.generateSoapNote()}
       >
         {t(

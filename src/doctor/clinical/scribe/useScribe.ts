@@ -118,7 +118,6 @@ export function useScribe(access: BackendAccess, isOpen: boolean, patientData?: 
     setView,
     isRecording: dictation.listening,
     toggleDictation: dictation.toggle,
-    cancelDictation: dictation.cancel,
     isGenerating: generation.busy,
     generateSoapNote,
     newNote,

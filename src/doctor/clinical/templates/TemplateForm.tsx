@@ -37,12 +37,13 @@ export function TemplateForm({
   const nodes = parseTemplate(template.body);
   const [values, setValues] = useState(() => defaultTemplateValues(nodes));
   const [status, setStatus] = useState("");
-  const [reportNumber, setReportNumber] = useState(1);
+  const { noteNumber } = notes;
+  const [shownNote, setShownNote] = useState(noteNumber);
   const isMine = template.source === "mine";
 
   const fill = useAction(access, fillTemplateWithAi, {
     // What the AI read in one patient's notes must not arrive in the next one's report.
-    subject: reportNumber,
+    subject: noteNumber,
     repeat: "replace",
     failure: { otherwise: "notetpl_ai_error", detail: "ignored" },
     inline: true,
@@ -65,16 +66,15 @@ export function TemplateForm({
 
   const reset = () => setValues(defaultTemplateValues(nodes));
 
-  function newReport() {
-    notes.cancelRecording();
-    notes.setConsultationText("");
+  // What was filled in from the former notes goes with them.
+  if (shownNote !== noteNumber) {
+    setShownNote(noteNumber);
     reset();
     setStatus("");
-    setReportNumber(reportNumber + 1);
   }
 
   function otherTemplate() {
-    newReport();
+    notes.startOver();
     onClose();
   }
 
@@ -82,7 +82,7 @@ export function TemplateForm({
     <>
       <div ref={bringIntoView} className="flex scroll-mt-60 flex-wrap items-center gap-2">
         <BackButton label={t("notetpl_back")} onClick={onClose} className="me-auto" />
-        <Button size="sm" variant="secondary" icon={FilePlus2} onClick={newReport}>
+        <Button size="sm" variant="secondary" icon={FilePlus2} onClick={notes.startOver}>
           {t("notetpl_new_report")}
         </Button>
         <Button size="sm" variant="secondary" icon={isMine ? Pencil : BookmarkPlus} onClick={onEdit}>
@@ -102,12 +102,12 @@ export function TemplateForm({
         values={values}
         onChange={(id, value) => setValues((now) => ({ ...now, [id]: value }))}
       />
-      <CopyReport key={reportNumber} nodes={nodes} values={values} />
+      <CopyReport key={noteNumber} nodes={nodes} values={values} />
       <div className="flex flex-wrap gap-2 *:max-sm:flex-1">
         <Button variant="secondary" icon={LayoutGrid} onClick={otherTemplate}>
           {t("notetpl_other_template")}
         </Button>
-        <Button variant="secondary" icon={FilePlus2} onClick={newReport}>
+        <Button variant="secondary" icon={FilePlus2} onClick={notes.startOver}>
           {t("notetpl_new_report")}
         </Button>
       </div>
