@@ -24,7 +24,8 @@ const SPEECH = {
 const LEAST_BYTES = 4000;
 
 /** The recording of a visit, from the microphone to the backend. */
-export function useRecording(access: BackendAccess, { patient, consent }: Visit, onUploaded: () => void) {
+export function useRecording(access: BackendAccess, visit: Visit, onUploaded: () => void) {
+  const { patient, consent } = visit;
   const { t } = useI18n();
   const recorder = useRecorder();
   const current = useCurrent(access);
@@ -93,6 +94,7 @@ export function useRecording(access: BackendAccess, { patient, consent }: Visit,
     setStep(undefined);
     if (!started) return;
     beginAnew();
+    visit.dropForeignDrafts();
     setMicrophone(started.getAudioTracks()[0]);
     setStartedFor(patient?.user_id);
     if (!transcript.start()) notify(t("tx_no_live"));
