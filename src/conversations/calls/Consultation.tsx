@@ -5,6 +5,7 @@ import { formatRecordingTime } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/LoadingState";
+import { useLeaveGuard } from "@/ui/layers/leaveGuards";
 import { CallBar } from "@/ui/video/CallBar";
 import { RoomFrame } from "@/ui/video/RoomFrame";
 import { useSeconds } from "@/ui/voice/useSeconds";
@@ -25,6 +26,12 @@ export function Consultation({ title, name, roomUrl, mayRecord, children, ...hos
   const { t } = useI18n();
   const [joined, setJoined] = useState(false);
   const recording = useCallRecording(host);
+  // The other party has to hear of the end, and a recording has to be handed over.
+  useLeaveGuard(true, {
+    title: t("mchat_confirm_end"),
+    confirmLabel: t("mchat_end"),
+    instead: () => void recording.finishCallRecording(),
+  });
 
   return (
     <div className="m-auto flex size-full max-w-400 flex-col overflow-hidden bg-navy pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] text-white shadow-lg lg:h-[95%] lg:w-[97%] lg:rounded-xl lg:border lg:border-white/10">

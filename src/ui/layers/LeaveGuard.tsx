@@ -41,7 +41,9 @@ function Question({ asked }: { asked: AskedToLeave }) {
 
   return (
     <ConfirmDialog
-      {...asked.question}
+      title={asked.question.title}
+      text={asked.question.text}
+      confirmLabel={asked.question.confirmLabel}
       danger
       onCancel={close}
       onConfirm={() => {

@@ -1,11 +1,13 @@
-import { useLayoutEffect } from "react";
+import { useEffectEvent, useLayoutEffect } from "react";
 import { useWindowEvent } from "@/session/useWindowEvent";
 
 export interface LeaveQuestion {
   title: string;
-  text: string;
+  text?: string;
   /** Names what will happen: "Discard recording", not "OK". */
   confirmLabel: string;
+  /** Done in place of leaving, for what has to be brought to its end on this screen. */
+  instead?: () => void;
 }
 
 /** An open question, and what waits for its answer. */
@@ -38,7 +40,7 @@ export const isGuarded = () => questions.length > 0;
 /** Does at once what would lose nothing, and the rest only after the question. */
 export function askToLeave(go: () => void): void {
   const question = questions.at(-1);
-  if (question) setAsked({ question, go });
+  if (question) setAsked({ question, go: question.instead ?? go });
   else go();
 }
 
@@ -60,15 +62,17 @@ export function dropLeaveGuards(): void {
 export function useLeaveGuard(active: boolean, question?: LeaveQuestion): void {
   useWindowEvent("beforeunload", (event) => event.preventDefault(), active);
 
-  const { title, text, confirmLabel } = question ?? {};
+  const { title, text, confirmLabel, instead } = question ?? {};
+  const actInstead = useEffectEvent(() => instead?.());
+  const staysHere = instead !== undefined;
   // Gone before the next screen does anything: it may lead on to another one at once.
   useLayoutEffect(() => {
-    if (!active || !title || !text || !confirmLabel) return;
-    const own = { title, text, confirmLabel };
+    if (!active || !title || !confirmLabel) return;
+    const own = { title, text, confirmLabel, instead: staysHere ? () => actInstead() : undefined };
     questions.push(own);
     return () => {
       questions = questions.filter((other) => other !== own);
       if (asked?.question === own) setAsked(undefined);
     };
-  }, [active, title, text, confirmLabel]);
+  }, [active, title, text, confirmLabel, staysHere]);
 }
