@@ -4,7 +4,7 @@ import { doctorInitials } from "./doctorInitials";
 interface DoctorAvatarProps {
   avatarUrl?: string | null;
   fullName?: string;
-  /** The diameter in pixels. */
+  /** The diameter in pixels, at the usual text size. */
   size?: number;
   /** Behind the initials, which are then white. */
   bgColor?: string;
@@ -12,7 +12,8 @@ interface DoctorAvatarProps {
 
 /** A doctor's round photo; the initials without one, or when it can't be loaded. */
 export function DoctorAvatar({ avatarUrl, fullName, size = 80, bgColor }: DoctorAvatarProps) {
-  const disc = { width: size, height: size };
+  const diameter = `${size / 16}rem`;
+  const disc = { width: diameter, height: diameter };
   return (
     <SafeImage
       sources={[avatarUrl]}
@@ -24,7 +25,11 @@ export function DoctorAvatar({ avatarUrl, fullName, size = 80, bgColor }: Doctor
         <span
           aria-hidden
           className="flex shrink-0 items-center justify-center rounded-full bg-brand-soft font-bold text-brand"
-          style={{ ...disc, fontSize: 0.32 * size, ...(bgColor && { background: bgColor, color: "white" }) }}
+          style={{
+            ...disc,
+            fontSize: `calc(0.32 * ${diameter})`,
+            ...(bgColor && { background: bgColor, color: "white" }),
+          }}
         >
           {doctorInitials(fullName)}
         </span>
