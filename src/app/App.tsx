@@ -24,7 +24,7 @@ import { useDeepLinks } from "./links/useDeepLinks";
 import { useHardwareBack } from "./links/useHardwareBack";
 import type { Root } from "./root";
 import { RouteScreen } from "./routing/RouteScreen";
-import { homeOf } from "./routing/routes";
+import { homeOf, isOpenToAll } from "./routing/routes";
 import { ScreenBoundary } from "./routing/ScreenBoundary";
 import { FamilyIncomingCall, KioskPairingApproval } from "./routing/screens";
 import { useArrival } from "./routing/useArrival";
@@ -51,7 +51,9 @@ export function App() {
 
   const { token, role } = session;
   const { targetPatientId, activeProfile } = acting;
-  const active = Boolean(token) && acting.profileChosen;
+  const signedIn = Boolean(token) && acting.profileChosen;
+  // Before what is open to all, the session rests: its end would lead away, and its questions would cover the page.
+  const active = signedIn && !isOpenToAll(pathname);
   const isPatient = role === "patient";
   const access = useMemo(
     () => ({ apiUrl: API_BASE, authHeaders: token ? headersFor(token, targetPatientId) : {} }),
@@ -75,7 +77,7 @@ export function App() {
     onSignedOut: logout,
     reloadPatientProfile: account.loadPatientProfile,
   });
-  const medicationAlerts = useCaregiverAlerts(active ? token : undefined, targetPatientId);
+  const caregiverAlerts = useCaregiverAlerts(active ? token : undefined, targetPatientId);
   useSignInUpkeep(token);
   useHardwareBack(role);
   useDeepLinks({ enterSeniorMode, signInKiosk });
@@ -132,13 +134,13 @@ export function App() {
     void navigate("/paciente/tratamientos");
   }
 
-  if (!session.ready) return null;
+  if (!session.ready && !isOpenToAll(pathname)) return null;
 
   const familyProfile = {
     hasFamilyProfiles: active && acting.hasFamilyProfiles,
     activeProfile: active ? activeProfile : undefined,
     switchProfile: () => openProfileChooser(),
-    medicationAlerts,
+    ...caregiverAlerts,
     openFamilyMedications,
   };
   const root: Root = {
@@ -158,8 +160,8 @@ export function App() {
     openProfileChooser,
   };
   const patientActive = active && isPatient;
-  const forOneself = patientActive && !targetPatientId && !familyFlavour;
-  const onboarding = forOneself && onboardingPending && (
+  const forOneself = signedIn && isPatient && !targetPatientId && !familyFlavour;
+  const onboarding = patientActive && forOneself && onboardingPending && (
     <OverlayBoundary>
       <OnboardingModal
         {...access}

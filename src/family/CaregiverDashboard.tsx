@@ -9,12 +9,19 @@ interface CaregiverDashboardProps extends BackendAccess {
   onNavigateHome: () => void;
   /** The relative acted for. */
   activeName?: string;
+  /** Whose timeline it is while nobody is acted for. */
+  ownName?: string;
 }
 
 const column = "mx-auto w-full max-w-5xl px-4 sm:px-6";
 
 /** Two identities on one screen: the panel is always the caregiver's, the timeline follows whom they act for. */
-export function CaregiverDashboard({ onNavigateHome, activeName, ...access }: CaregiverDashboardProps) {
+export function CaregiverDashboard({
+  onNavigateHome,
+  activeName,
+  ownName,
+  ...access
+}: CaregiverDashboardProps) {
   const { t } = useI18n();
   return (
     // The header stays under the portal's bar, where there is one; that bar grows by the relative's name.
@@ -37,7 +44,11 @@ export function CaregiverDashboard({ onNavigateHome, activeName, ...access }: Ca
       </header>
       <div className={classes(column, "flex flex-col gap-8 pt-5 pb-12")}>
         <FamilyCarePanel {...ownAccess(access)} />
-        <Timeline {...access} onOpenFamily={onNavigateHome} />
+        <Timeline
+          {...access}
+          ownName={activeName ? undefined : (ownName ?? "")}
+          onOpenFamily={onNavigateHome}
+        />
       </div>
     </main>
   );

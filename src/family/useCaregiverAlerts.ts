@@ -2,11 +2,11 @@ import { useEffect, useRef } from "react";
 import { accessWith, type BackendAccess, listOf, requestJson } from "@/core/request";
 import { MEDICATIONS_CHANGED_EVENT } from "@/health/medicationReminders";
 import type { MissedDoseAlert } from "@/session/familyProfile";
-import { shownOf, useLoad } from "@/session/useLoad";
+import { hasFailed, shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
 
 const POLL_MS = 300_000;
-const NO_ALERTS: MissedDoseAlert[] = [];
+const NONE: MissedDoseAlert[] = [];
 
 async function listMissedDoses(access: BackendAccess) {
   const answer = await requestJson<{ alerts?: MissedDoseAlert[] } | undefined>(
@@ -20,7 +20,7 @@ async function listMissedDoses(access: BackendAccess) {
  * Doses that the caregiver's relatives missed. They are the caregiver's own, asked with their rights alone:
  * acting for somebody else asks again, but keeps what is known.
  */
-export function useCaregiverAlerts(token: string | undefined, targetPatientId?: string): MissedDoseAlert[] {
+export function useCaregiverAlerts(token: string | undefined, targetPatientId?: string) {
   const alerts = useLoad(token ? accessWith(token) : undefined, listMissedDoses);
   useRefresh(alerts, { every: POLL_MS, event: MEDICATIONS_CHANGED_EVENT });
 
@@ -31,5 +31,8 @@ export function useCaregiverAlerts(token: string | undefined, targetPatientId?: 
     actedFor.current = targetPatientId;
   }, [targetPatientId, refresh]);
 
-  return shownOf(alerts) ?? NO_ALERTS;
+  return {
+    medicationAlerts: shownOf(alerts) ?? NONE,
+    retryMedicationAlerts: hasFailed(alerts) ? () => void refresh() : undefined,
+  };
 }

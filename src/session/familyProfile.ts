@@ -19,6 +19,8 @@ interface FamilyProfileValue {
   activeProfile?: ActiveProfile;
   switchProfile?: () => void;
   medicationAlerts: MissedDoseAlert[];
+  /** While they can't be loaded: what is known is old, and there may be others. */
+  retryMedicationAlerts?: () => void;
   openFamilyMedications?: (alert: MissedDoseAlert) => void;
 }
 

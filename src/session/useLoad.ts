@@ -17,6 +17,8 @@ export type Load<T> = Refreshable & {
   reload: () => void;
   /** Changes the data here, if there is any. An answer that was asked before does not undo it. */
   replace: (change: SetStateAction<T>) => void;
+  /** When the latest good answer came. */
+  readAt?: number;
 } & (
     | { status: "loading"; last?: T }
     | {
@@ -33,11 +35,15 @@ export type Load<T> = Refreshable & {
 /** What there is to show: the data, or what was there before a reload failed. */
 export const shownOf = <T>(load: Load<T>) => (load.status === "ready" ? load.data : load.last);
 
+/** What shows is missing or old: the latest reading has failed. */
+export const hasFailed = <T>(load: Load<T>) =>
+  load.status === "failed" || (load.status === "ready" && load.stale !== undefined);
+
 /** Whether somebody waits for it: the first load, or a reload. */
 export const isAwaited = <T>(load: Load<T>) =>
   load.status === "ready" ? load.reloading : load.status === "loading";
 
-type Outcome<T> = { key: string; attempt: number } & (
+type Outcome<T> = { key: string; attempt: number; readAt?: number } & (
   | { data: T; stale?: RequestError }
   | { error: RequestError; last?: T }
 );
@@ -93,7 +99,7 @@ export function useLoad<T, Subject extends readonly unknown[]>(
             ...subject,
           );
           if (signal.aborted) return;
-          if (!own.overtaken) setOutcome({ key, attempt, data });
+          if (!own.overtaken) setOutcome({ key, attempt, data, readAt: Date.now() });
           else if (!quiet) reload();
         } catch (failure) {
           if (signal.aborted) return;
@@ -139,8 +145,8 @@ export function useLoad<T, Subject extends readonly unknown[]>(
     [key],
   );
 
-  const always = { reload, refresh, isReading, replace: nothingToReplace };
   const current = key && outcome?.key === key ? outcome : undefined;
+  const always = { reload, refresh, isReading, replace: nothingToReplace, readAt: current?.readAt };
   const reloading = current?.attempt !== attempt;
   if (current && "data" in current) {
     return { ...always, status: "ready", data: current.data, reloading, stale: current.stale, replace };
@@ -155,8 +161,9 @@ function afterFailure<T>(
   failure: { key: string; attempt: number; error: RequestError },
   quiet: boolean,
 ): Outcome<T> {
-  if (!before || !("data" in before)) return { ...failure, last: before?.last };
+  const readAt = before?.readAt;
+  if (!before || !("data" in before)) return { ...failure, readAt, last: before?.last };
   return quiet
     ? { ...before, attempt: failure.attempt, stale: failure.error }
-    : { ...failure, last: before.data };
+    : { ...failure, readAt, last: before.data };
 }

@@ -254,9 +254,19 @@ test("a position that can't be read again stays on the map, but no longer as liv
   backend.refuse(LOCATION, 503);
   await pass(page, backend, 10_000);
   await expect(page.getByText("En directo")).toBeHidden();
+  await expect(page.getByText("Está dentro de")).toBeVisible();
+  await pass(page, backend, 6 * 60_000);
+  await expect(page.getByText("Está dentro de")).toBeHidden();
+  await expect(page.getByRole("alert")).toContainText("No se pudieron cargar los datos");
   await expect(page.getByRole("link", { name: "Cómo llegar" })).toBeVisible();
 
   backend.restore(LOCATION);
   await pass(page, backend, 10_000);
   await expect(page.getByText("En directo")).toBeVisible();
+
+  await page.keyboard.press("Escape");
+  backend.refuse(LOCATION, 503);
+  await button(page, "Ver dónde está").click();
+  await expect(page.getByText("No se pudieron cargar los datos")).toBeVisible();
+  await expect(page.getByText("Esperando su ubicación")).toBeHidden();
 });

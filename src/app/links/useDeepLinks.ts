@@ -47,7 +47,7 @@ export function useDeepLinks(actions: DeepLinkActions) {
       if (token && !isSignedIn(getToken())) latest.current.signInKiosk(token);
     }
 
-    function follow(link: DeepLink | undefined) {
+    function follow(link: DeepLink | undefined, options?: { replace: true }) {
       if (link?.kind === "account") return latest.current.navigate(link.path);
       if (link?.kind === "pairing") {
         handOver(KIOSK_CODE_KEY, KIOSK_CODE_EVENT, link.code);
@@ -55,7 +55,7 @@ export function useDeepLinks(actions: DeepLinkActions) {
       }
       if (!link) return;
       latest.current.enterSeniorMode();
-      void latest.current.navigate("/paciente");
+      void latest.current.navigate("/paciente", options);
       if (link.deviceCode) {
         deviceLogin(link.deviceCode).catch(() => {
           // Without a session the senior mode leads to the sign-in.
@@ -66,7 +66,7 @@ export function useDeepLinks(actions: DeepLinkActions) {
 
     const isLaunch = !launchHandled;
     launchHandled = true;
-    if (isLaunch && LOAD_PATH === "/mayor") void follow(readSeniorPage(LOAD_QUERY));
+    if (isLaunch && LOAD_PATH === "/mayor") void follow(readSeniorPage(LOAD_QUERY), { replace: true });
     return listenToShell(async ({ app }) => {
       const address = isLaunch && (await app.launchAddress());
       if (address && isNewLaunch(address)) void follow(readDeepLink(address));

@@ -84,6 +84,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
         <screens.CaregiverDashboard
           {...access}
           activeName={acting.activeProfile?.name}
+          ownName={account.patientProfile?.full_name}
           onNavigateHome={() => go("/paciente/mas")}
         />,
       );

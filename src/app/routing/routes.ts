@@ -120,6 +120,13 @@ export function homeOf(role: Role): string {
   return role === "verifier" ? "/verificador" : "/paciente";
 }
 
+/**
+ * What somebody outside reads in an emergency, or before a consultation. Whoever holds the phone, the page opens;
+ * nothing of their session may stand before it.
+ */
+export const isOpenToAll = (path: string) =>
+  path.startsWith("/emergencia/") || path.startsWith("/seguimiento/");
+
 /** The screen, or the redirect, of an address. The order of the rules decides. */
 export function decideRoute(input: RouteInput): Decision {
   const { path, search = "", signedIn, profileChosen, role, familyFlavour, isEnabled } = input;
@@ -127,6 +134,11 @@ export function decideRoute(input: RouteInput): Decision {
   const accountLink = path === "/verificar" || path === "/restablecer";
   const signIn: Decision = { redirect: "/login", push: true };
 
+  if (isOpenToAll(path)) {
+    return { screen: starts("/emergencia/") ? "EmergencyPassportView" : "FollowUpPublicView" };
+  }
+  // The root has taken the device's code out of the address, which signs in whoever comes back to it.
+  if (path === "/mayor") return { redirect: "/paciente" };
   if (familyFlavour && path !== "/login" && !accountLink && !starts("/legal", "/privacidad", "/terminos")) {
     if (!signedIn) return { redirect: "/login" };
     // The root has taken a kiosk's code out of its link; left in the address, a reload would ask about it again.
@@ -172,8 +184,6 @@ export function decideRoute(input: RouteInput): Decision {
   if (starts("/dr/")) return { screen: "PublicDoctorPage" };
   if (accountLink) return { screen: "AccountLinkPage" };
   if (starts("/legal/")) return { screen: "LegalPage" };
-  if (starts("/seguimiento/")) return { screen: "FollowUpPublicView" };
-  if (starts("/emergencia/")) return { screen: "EmergencyPassportView" };
   if (!signedIn && path !== "/login") return signIn;
   if (mayChoose) return { screen: "FamilyProfilePicker" };
   if (path === "/login") {

@@ -6,11 +6,18 @@ import { formatAgo } from "./times";
 const tile = "min-w-0 flex-1 basis-32 rounded-lg bg-sunken p-3.5";
 const caption = "text-xs font-semibold text-muted";
 
+interface DayTilesProps {
+  person: FamilyPanelEntry;
+  /** The doses may be yesterday's by now. */
+  outdated: boolean;
+}
+
 /** Today's doses and the last sign of life. */
-export function DayTiles({ person }: { person: FamilyPanelEntry }) {
+export function DayTiles({ person, outdated }: DayTilesProps) {
   const i18n = useI18n();
   const { t } = i18n;
-  const { doses_taken: taken = 0, doses_expected: expected = 0 } = person;
+  const { doses_taken: taken = 0, doses_expected = 0 } = person;
+  const expected = outdated ? 0 : doses_expected;
   const percent = Math.min(100, Math.round((100 * taken) / expected));
   return (
     <dl className="flex flex-wrap gap-3">

@@ -3,13 +3,20 @@ import { Badge } from "@/ui/Badge";
 import type { FamilyPanelEntry } from "./api";
 import type { ChipRule } from "./personStatus";
 
+interface StatusChipsProps {
+  person: FamilyPanelEntry;
+  rules: ChipRule[];
+  /** Leaves only what is a warning, or holds for long. */
+  outdated: boolean;
+}
+
 /** Those of `rules` that apply to the person, in their order. */
-export function StatusChips({ person, rules }: { person: FamilyPanelEntry; rules: ChipRule[] }) {
+export function StatusChips({ person, rules, outdated }: StatusChipsProps) {
   const { t } = useI18n();
-  const chips = rules.flatMap((rule) => rule(person, t) ?? []);
+  const chips = rules.flatMap((rule) => rule(person, t) ?? []).filter((chip) => !(outdated && chip.passing));
   return (
     <ul className="flex flex-wrap gap-2">
-      {chips.map(({ text, ...look }) => (
+      {chips.map(({ text, passing, ...look }) => (
         <li key={text} className="flex max-w-full">
           <Badge {...look}>{text}</Badge>
         </li>

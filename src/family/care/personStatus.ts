@@ -18,6 +18,8 @@ interface Chip {
   tone: Tone;
   icon?: LucideIcon;
   text: string;
+  /** Good news, which holds only while it is new. */
+  passing?: boolean;
 }
 
 /** One thing about a person in a few words; nothing where it doesn't apply. */
@@ -39,7 +41,8 @@ const CHECKIN_ANSWERS = new Map<unknown, [Tone, TextKey]>([
 export const checkinChip: ChipRule = ({ daily_checkin, has_kiosk, checkin_answer }, t) => {
   if (!daily_checkin || !has_kiosk) return undefined;
   const [tone, answer] = CHECKIN_ANSWERS.get(checkin_answer) ?? ["neutral", "fcare_checkin_none"];
-  return { tone, icon: MessageCircleHeart, text: `${t("fcare_checkin_today")}: ${t(answer)}` };
+  const text = `${t("fcare_checkin_today")}: ${t(answer)}`;
+  return { tone, icon: MessageCircleHeart, text, passing: tone === "success" };
 };
 
 export const alertsChip: ChipRule = ({ alerts_24h: n = 0 }, t) =>
@@ -49,16 +52,25 @@ export const alertsChip: ChipRule = ({ alerts_24h: n = 0 }, t) =>
 
 export const kioskChip: ChipRule = ({ has_kiosk, kiosk_online }, t) => {
   if (!has_kiosk) return { tone: "neutral", icon: Smartphone, text: t("fcare_no_kiosk") };
-  if (kiosk_online) return { tone: "success", icon: Wifi, text: t("fcare_online") };
+  if (kiosk_online) return { tone: "success", icon: Wifi, text: t("fcare_online"), passing: true };
   return { tone: "warning", icon: WifiOff, text: t("fcare_offline") };
 };
 
 export const batteryChip: ChipRule = (person, t) => {
   const { battery: n, charging } = statusOf(person);
   if (n === undefined) return undefined;
-  if (charging) return { tone: "success", icon: BatteryCharging, text: t("kstat_battery_charging", { n }) };
+  if (charging) {
+    return {
+      tone: "success",
+      icon: BatteryCharging,
+      text: t("kstat_battery_charging", { n }),
+      passing: true,
+    };
+  }
   const text = t("kstat_battery", { n });
-  return n <= 20 ? { tone: "danger", icon: BatteryLow, text } : { tone: "neutral", icon: BatteryFull, text };
+  return n <= 20
+    ? { tone: "danger", icon: BatteryLow, text }
+    : { tone: "neutral", icon: BatteryFull, text, passing: true };
 };
 
 export const versionChip: ChipRule = (person, t) => {

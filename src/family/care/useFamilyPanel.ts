@@ -1,7 +1,8 @@
 import { useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
-import { type Load, shownOf, useLoad } from "@/session/useLoad";
+import { useIsOutdated } from "@/session/useIsOutdated";
+import { hasFailed, shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
 import {
   type FamilyAlert,
@@ -20,8 +21,6 @@ const withPref = (people: FamilyPanelEntry[], [patientId, change]: [string, Fami
 
 const withTaken = (alerts: FamilyAlert[], [id]: [FamilyAlert["id"]]) =>
   alerts.map((alert) => (alert.id === id ? { ...alert, handled: true, handled_by_me: true } : alert));
-
-const hasFailed = <T>(load: Load<T>) => load.status === "failed" || (load.status === "ready" && !!load.stale);
 
 export type FamilyPanel = ReturnType<typeof useFamilyPanel>;
 
@@ -70,6 +69,9 @@ export function useFamilyPanel(access: BackendAccess, alsoRefresh?: () => unknow
     alerts: knownAlerts && take.pending.reduce(withTaken, knownAlerts),
     /** What shows is incomplete or old. */
     failed: hasFailed(people) || hasFailed(alerts),
+    /** Nobody knows how the people are by now. */
+    outdated: useIsOutdated(people),
+    alertsOutdated: useIsOutdated(alerts),
     reloadFamilyPanel,
     saveFamilyPref: (patientId: string, change: FamilyPrefs) => void savePref.run(patientId, change),
     takeAlert: (id: FamilyAlert["id"]) => void take.run(id),

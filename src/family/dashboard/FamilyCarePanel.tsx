@@ -64,7 +64,9 @@ export function FamilyCarePanel(access: BackendAccess) {
           />
         );
       })}
-      {people.length > 0 && alerts && <AlertHistory alerts={alerts} />}
+      {people.length > 0 && alerts && (alerts.length > 0 || !panel.alertsOutdated) && (
+        <AlertHistory alerts={alerts} />
+      )}
       <Card className="p-4 sm:p-6">
         <JoinForm
           panel={panel}

@@ -44,9 +44,9 @@ export function FamilyPersonCard(props: PersonActionsProps) {
               {person.relationship && <p className="text-sm text-muted">{person.relationship}</p>}
             </div>
           </header>
-          <StatusChips person={person} rules={CHIPS} />
+          <StatusChips person={person} rules={CHIPS} outdated={panel.outdated} />
           <KioskWarnings person={person} />
-          <DayTiles person={person} />
+          <DayTiles person={person} outdated={panel.outdated} />
         </div>
         <AlertPreferences person={person} onSave={panel.saveFamilyPref} />
       </div>

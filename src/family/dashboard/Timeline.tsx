@@ -11,8 +11,14 @@ import { Notice } from "@/ui/Notice";
 import { listTimeline } from "./api";
 import { TimelineItem } from "./TimelineItem";
 
+interface TimelineProps extends BackendAccess {
+  /** The caregiver's, while it is their own; empty until it is known. */
+  ownName?: string;
+  onOpenFamily: () => void;
+}
+
 /** Recent clinical activity of the relative acted for, else of the caregiver. */
-export function Timeline({ onOpenFamily, ...access }: BackendAccess & { onOpenFamily: () => void }) {
+export function Timeline({ ownName, onOpenFamily, ...access }: TimelineProps) {
   const { t } = useI18n();
   const timeline = useLoad(access, listTimeline);
 
@@ -37,7 +43,11 @@ export function Timeline({ onOpenFamily, ...access }: BackendAccess & { onOpenFa
   return (
     <section className="space-y-6">
       <Notice tone="warning" icon={TriangleAlert}>
-        {t("caregiver_info")}
+        {ownName === undefined
+          ? t("caregiver_info")
+          : ownName
+            ? t("kqr_for_me_name", { name: ownName })
+            : t("kqr_for_me")}
       </Notice>
       <ol className="relative space-y-4 before:absolute before:inset-y-2 before:start-5 before:w-px before:bg-line-strong md:before:start-1/2">
         {timeline.data.map((entry, place) => (

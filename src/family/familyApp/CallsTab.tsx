@@ -11,16 +11,18 @@ interface CallsTabProps {
   person: FamilyPanelEntry;
   calls: Load<KioskCallLogEntry[]>;
   alerts?: FamilyAlert[];
+  /** That there are none was true a while ago. */
+  alertsOutdated: boolean;
 }
 
-export function CallsTab({ person, calls, alerts }: CallsTabProps) {
+export function CallsTab({ person, calls, alerts, alertsOutdated }: CallsTabProps) {
   const { t, locale } = useI18n();
   return (
     <>
       <TitledCard title={t("fcalls_title", { name: firstNameOf(person.name) })}>
         <CallLog calls={calls} />
       </TitledCard>
-      {alerts && (
+      {alerts && (alerts.length > 0 || !alertsOutdated) && (
         <TitledCard title={t("fam_alerts_history")}>
           <ul className="divide-y">
             {alerts.length === 0 && <li className="text-sm text-muted">{t("alert_history_empty")}</li>}

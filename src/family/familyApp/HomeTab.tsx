@@ -30,8 +30,8 @@ export function HomeTab({ panel, person, alerts, week, weekOpen, onToggleWeek, o
     <>
       <UrgentAlerts alerts={alerts} onTake={panel.takeAlert} />
       <Card className="flex flex-col gap-3 p-4">
-        <StatusChips person={person} rules={CHIPS} />
-        <DayTiles person={person} />
+        <StatusChips person={person} rules={CHIPS} outdated={panel.outdated} />
+        <DayTiles person={person} outdated={panel.outdated} />
       </Card>
       <div className="flex flex-wrap gap-3">
         <Button icon={Video} onClick={() => onOpenSheet("call")} className={large}>

@@ -46,7 +46,9 @@ export function PersonTabs({ tab, ...props }: TabProps & { tab: FamilyAppTab }) 
           other
         />
       )}
-      {tab === "calls" && <CallsTab person={person} calls={calls} alerts={alerts} />}
+      {tab === "calls" && (
+        <CallsTab person={person} calls={calls} alerts={alerts} alertsOutdated={panel.alertsOutdated} />
+      )}
       {tab === "phone" && <PhoneTab {...props} />}
       {tab === "family" && <FamilyTab {...props} caregivers={caregivers} />}
     </AppColumn>

@@ -13,7 +13,7 @@ import type { TabProps } from "./tabProps";
 
 const CHIPS = [kioskChip, batteryChip, versionChip];
 
-export function PhoneTab({ person, onOpenSheet }: TabProps) {
+export function PhoneTab({ panel, person, onOpenSheet }: TabProps) {
   const { t } = useI18n();
   const { has_kiosk } = person;
   return (
@@ -21,7 +21,7 @@ export function PhoneTab({ person, onOpenSheet }: TabProps) {
       {has_kiosk ? (
         <>
           <TitledCard title={t("fam_phone_state")}>
-            <StatusChips person={person} rules={CHIPS} />
+            <StatusChips person={person} rules={CHIPS} outdated={panel.outdated} />
             <KioskWarnings person={person} />
           </TitledCard>
           <Card className="overflow-hidden">

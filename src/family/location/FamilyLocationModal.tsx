@@ -3,11 +3,14 @@ import { useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
-import { shownOf, useLoad } from "@/session/useLoad";
+import { useIsOutdated } from "@/session/useIsOutdated";
+import { hasFailed, shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
 import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/EmptyState";
+import { LoadFailed } from "@/ui/LoadFailed";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { deleteZone, type FamilyLocation, getLocation, putZone, type ZoneDraft } from "./api";
 import { FixStatus } from "./FixStatus";
 import { LocationActions } from "./LocationActions";
@@ -32,6 +35,7 @@ export function FamilyLocationModal({ patientId, name, onClose, ...access }: Fam
   const { location: fix, zone, sharing } = whereabouts;
   // The last position stays while no answer comes, but nobody may take it for a live one.
   const live = whereabouts.live && reported.status === "ready" && !reported.stale;
+  const outdated = useIsOutdated(reported);
   const [editing, setEditing] = useState(false);
   const [draft, setDraft] = useState<ZoneDraft>({ radius_m: 500, label: "" });
 
@@ -64,11 +68,13 @@ export function FamilyLocationModal({ patientId, name, onClose, ...access }: Fam
     >
       {fix ? (
         <>
+          {outdated && <NotLoaded onRetry={reported.reload} />}
           <FixStatus fix={fix} live={live} />
           <LocationMap
             {...whereabouts}
             fix={fix}
             name={name}
+            outdated={outdated}
             previewRadius={editing ? draft.radius_m : undefined}
           />
           {editing ? (
@@ -83,9 +89,17 @@ export function FamilyLocationModal({ patientId, name, onClose, ...access }: Fam
               onCancel={() => setEditing(false)}
             />
           ) : (
-            <LocationActions {...whereabouts} fix={fix} name={name} onEdit={() => setEditing(true)} />
+            <LocationActions
+              {...whereabouts}
+              fix={fix}
+              name={name}
+              outdated={outdated}
+              onEdit={() => setEditing(true)}
+            />
           )}
         </>
+      ) : hasFailed(reported) && sharing !== false ? (
+        <LoadFailed onRetry={reported.reload} />
       ) : (
         <Card>
           <EmptyState

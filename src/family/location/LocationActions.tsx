@@ -13,10 +13,12 @@ interface LocationActionsProps {
   fix: Fix;
   zone?: SafeZone;
   outside?: boolean;
+  /** Nobody knows any more whether the person is still inside. */
+  outdated: boolean;
   onEdit: () => void;
 }
 
-export function LocationActions({ name, fix, zone, outside, onEdit }: LocationActionsProps) {
+export function LocationActions({ name, fix, zone, outside, outdated, onEdit }: LocationActionsProps) {
   const i18n = useI18n();
   const { t } = i18n;
 
@@ -27,7 +29,7 @@ export function LocationActions({ name, fix, zone, outside, onEdit }: LocationAc
 
   return (
     <>
-      {zone && (
+      {zone && (outside || !outdated) && (
         <Notice
           tone={outside ? "danger" : "success"}
           title={t(outside ? "loc_outside" : "loc_inside", { zone: zone.label || t("loc_zone_default") })}

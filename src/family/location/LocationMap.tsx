@@ -12,6 +12,7 @@ interface LocationMapProps {
   fix: Fix;
   zone?: SafeZone;
   outside?: boolean;
+  outdated: boolean;
   /** In metres, while the zone is being edited. */
   previewRadius?: number;
 }
@@ -29,7 +30,7 @@ const dot: MapPin = {
 
 const positionOf = ({ lat, lng }: Place): MapPosition => [lat, lng];
 
-export function LocationMap({ name, fix, zone, outside, previewRadius }: LocationMapProps) {
+export function LocationMap({ name, fix, zone, outside, outdated, previewRadius }: LocationMapProps) {
   const { t } = useI18n();
   const here = positionOf(fix);
   const [start] = useState(here);
@@ -43,7 +44,9 @@ export function LocationMap({ name, fix, zone, outside, previewRadius }: Locatio
       zoomButtons={false}
       className="h-[48dvh] shrink-0 rounded-md border"
     >
-      {zone && <MapCircle center={centre} radius={zone.radius_m} color={outside ? RED : GREEN} />}
+      {zone && (
+        <MapCircle center={centre} radius={zone.radius_m} color={outside ? RED : outdated ? BLUE : GREEN} />
+      )}
       {previewRadius && <MapCircle dashed center={centre} radius={previewRadius} color={BLUE} />}
       {accuracy > EXACT && <MapCircle center={here} radius={accuracy} color={BLUE} />}
       <MapMarker position={here} label={name} pin={dot} />

@@ -180,6 +180,18 @@ test("the bell names the relatives' missed doses and leads to their plan", async
   // The alerts are the caregiver's own: acting for somebody loses none of them.
   await page.getByRole("button", { name: "Inicio", exact: true }).click();
   await expect(bell).toHaveText("9+");
+  // While they can't be read again, nobody knows how late a dose is by now.
+  await bell.click();
+  await expect(panel.getByRole("alert")).toContainText("No se pudieron cargar los datos");
+  await expect(entries.nth(0)).toContainText(/Programado a las 08:00\s*Ver sus tratamientos/);
+
+  await page.reload();
+  await bell.click();
+  await expect(panel.getByRole("alert")).toBeVisible();
+  await expect(panel).not.toContainText("No tienes notificaciones nuevas");
+  backend.answer("GET /api/caregiver/medication-alerts", { alerts: [] });
+  await panel.getByRole("button", { name: "Reintentar" }).click();
+  await expect(panel).toContainText("No tienes notificaciones nuevas");
 });
 
 test("the account's contact data stay the daughter's own while she acts for her father", async ({

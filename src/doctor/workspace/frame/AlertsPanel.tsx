@@ -12,6 +12,7 @@ import { classes } from "@/ui/classes";
 import { LinkButton } from "@/ui/LinkButton";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
+import { NotLoaded } from "@/ui/NotLoaded";
 import type { DoctorAlert } from "./alerts";
 
 const icons: Record<DoctorAlert["kind"], LucideIcon> = {
@@ -24,13 +25,15 @@ interface AlertsPanelProps {
   bell: HTMLElement;
   place: CSSProperties;
   alerts: DoctorAlert[];
+  /** Given while they can't be loaded. */
+  onRetry?: () => void;
   onOpen: (alert: DoctorAlert) => void;
   onMarkAll?: () => void;
   onClose: () => void;
 }
 
 /** Lies in the body, above everything that the page holds. */
-export function AlertsPanel({ bell, place, alerts, onOpen, onMarkAll, onClose }: AlertsPanelProps) {
+export function AlertsPanel({ bell, place, alerts, onRetry, onOpen, onMarkAll, onClose }: AlertsPanelProps) {
   const { t } = useI18n();
   const navigate = useNavigate();
   const panel = useRef<HTMLDivElement>(null);
@@ -74,9 +77,15 @@ export function AlertsPanel({ bell, place, alerts, onOpen, onMarkAll, onClose }:
           </LinkButton>
         )}
       </div>
-      {alerts.length === 0 ? (
+      {onRetry && (
+        <div className="p-3">
+          <NotLoaded onRetry={onRetry} />
+        </div>
+      )}
+      {alerts.length === 0 && !onRetry && (
         <p className="px-6 py-8 text-center text-sm text-pretty text-muted">{t("doctor_alerts_empty")}</p>
-      ) : (
+      )}
+      {alerts.length > 0 && (
         <ul className="max-h-80 divide-y divide-line overflow-y-auto overscroll-contain">
           {alerts.map((alert) => (
             <li key={alert.id}>

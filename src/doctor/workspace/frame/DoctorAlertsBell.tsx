@@ -17,7 +17,7 @@ const GAP = 8;
 export function DoctorAlertsBell({ onOpenPatient, className }: DoctorAlertsBellProps) {
   const { t } = useI18n();
   const navigate = useNavigate();
-  const { alerts, markRead } = useDoctorAlerts();
+  const { alerts, retry, markRead } = useDoctorAlerts();
   const bell = useRef<HTMLButtonElement>(null);
   const [place, setPlace] = useState<CSSProperties>();
   const close = () => setPlace(undefined);
@@ -50,6 +50,7 @@ export function DoctorAlertsBell({ onOpenPatient, className }: DoctorAlertsBellP
           bell={bell.current!}
           place={place}
           alerts={alerts.items}
+          onRetry={retry}
           onOpen={open}
           onMarkAll={unread > 0 ? () => void markRead() : undefined}
           onClose={close}

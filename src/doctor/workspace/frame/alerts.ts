@@ -1,7 +1,7 @@
 import type { RecordId } from "@/core/ids";
 import { type BackendAccess, listOf, ownAccess, request, requestJson } from "@/core/request";
 import { useAction } from "@/session/useAction";
-import { shownOf, useLoad } from "@/session/useLoad";
+import { hasFailed, shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
 
 /** A patient who shares the follow-up has measured something. */
@@ -66,5 +66,10 @@ export function useDoctorAlerts() {
     return marking.run(ids);
   }
 
-  return { alerts: shownOf(alerts) ?? NONE, markRead };
+  return {
+    alerts: shownOf(alerts) ?? NONE,
+    /** While they can't be loaded. */
+    retry: hasFailed(alerts) ? () => void alerts.refresh() : undefined,
+    markRead,
+  };
 }

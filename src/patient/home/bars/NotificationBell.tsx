@@ -7,6 +7,7 @@ import { BellButton } from "@/ui/BellButton";
 import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
 import { useDismiss } from "@/ui/layers/useDismiss";
+import { NotLoaded } from "@/ui/NotLoaded";
 
 interface NotificationBellProps {
   /** With it, the panel ends with the way to the appointments. */
@@ -17,7 +18,7 @@ interface NotificationBellProps {
 /** The doses that the relatives whom the user looks after have missed. */
 export function NotificationBell({ onNavigate, className }: NotificationBellProps) {
   const { t } = useI18n();
-  const { medicationAlerts, openFamilyMedications } = useFamilyProfile();
+  const { medicationAlerts, retryMedicationAlerts: retry, openFamilyMedications } = useFamilyProfile();
   const [open, setOpen] = useState(false);
   const holder = useDismiss(open, () => setOpen(false));
   const title = t("patienttopnav_notificaciones_y_avisos_de_salud");
@@ -33,12 +34,18 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
           className="absolute -end-13 top-full z-10 mt-2 flex max-h-under-bar flex-col w-[min(23rem,100vw-2rem)] animate-fade-in overflow-hidden rounded-lg border border-line bg-surface shadow-lg lg:end-0"
         >
           <h2 className="border-b border-line px-5 py-4 text-sm font-bold">{title}</h2>
-          {count > 0 ? (
+          {retry && (
+            <div className="p-3">
+              <NotLoaded onRetry={retry} />
+            </div>
+          )}
+          {count > 0 && (
             <ul className="max-h-[50vh] min-h-0 divide-y divide-line overflow-y-auto">
               {medicationAlerts.map((alert) => (
                 <li key={`${alert.patient_id} ${alert.medication_id} ${alert.scheduled_time}`}>
                   <MissedDose
                     alert={alert}
+                    outdated={retry !== undefined}
                     onOpen={() => {
                       setOpen(false);
                       openFamilyMedications?.(alert);
@@ -47,7 +54,8 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
                 </li>
               ))}
             </ul>
-          ) : (
+          )}
+          {count === 0 && !retry && (
             <div className="flex flex-col items-center gap-3 px-5 py-8 text-center text-sm text-muted">
               <BellOff size={28} aria-hidden className="text-faint" />
               {t("notifications_empty")}
@@ -73,10 +81,12 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
 
 interface MissedDoseProps {
   alert: MissedDoseAlert;
+  /** How late it is by now is not known, nor whether it has been taken. */
+  outdated: boolean;
   onOpen: () => void;
 }
 
-function MissedDose({ alert, onOpen }: MissedDoseProps) {
+function MissedDose({ alert, outdated, onOpen }: MissedDoseProps) {
   const { t } = useI18n();
   const name = firstNameOf({ full_name: alert.patient_name });
   return (
@@ -99,7 +109,8 @@ function MissedDose({ alert, onOpen }: MissedDoseProps) {
           )}
         </span>
         <span className="block text-xs text-muted">
-          {t("bell_scheduled", { time: alert.scheduled_time })} · {formatLateness(alert.minutes_late, t)}
+          {t("bell_scheduled", { time: alert.scheduled_time })}
+          {!outdated && ` · ${formatLateness(alert.minutes_late, t)}`}
         </span>
         <span className="mt-0.5 block text-xs font-bold text-brand">{t("bell_see_meds")}</span>
       </span>
