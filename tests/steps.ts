@@ -8,17 +8,27 @@ export const button = (within: Within, name: string | RegExp) =>
 
 export const press = (within: Within, name: string | RegExp) => button(within, name).click();
 
-/** As a trembling finger does: it presses the same place again as soon as what it has pressed is gone. */
+/** As a trembling finger does: it presses the same place again as soon as something else is there. */
 export async function pressTwice(page: Page, target: Locator) {
-  await page.evaluate(() => {
-    const note = ({ clientX, clientY }: MouseEvent) => Object.assign(window, { finger: [clientX, clientY] });
-    addEventListener("pointerdown", note, true);
+  await target.evaluate((pressed) => {
+    const label = pressed.textContent;
+    const second = new Promise<void>((done) => {
+      function pressAgain(first: MouseEvent) {
+        if (pressed.isConnected && pressed.textContent === label) {
+          requestAnimationFrame(() => pressAgain(first));
+          return;
+        }
+        const { clientX, clientY } = first;
+        const press = new MouseEvent("click", { bubbles: true, cancelable: true, clientX, clientY });
+        document.elementFromPoint(clientX, clientY)?.dispatchEvent(press);
+        done();
+      }
+      addEventListener("click", pressAgain, { capture: true, once: true });
+    });
+    Object.assign(window, { second });
   });
-  const pressed = (await target.elementHandle())!;
   await target.click();
-  const [x, y] = await page.evaluate(() => Reflect.get(window, "finger"));
-  await pressed.waitForElementState("hidden");
-  await page.mouse.click(x, y);
+  await page.evaluate(() => Reflect.get(window, "second"));
 }
 
 export const comeBackToPage = (page: Page) =>

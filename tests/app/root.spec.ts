@@ -71,18 +71,20 @@ test.describe("the session", () => {
   });
 
   test("an emergency address opens whatever session the phone keeps", async ({ page, backend, signIn }) => {
+    const { emergency_url } = await backend.askAs("antonio", "GET /api/patient/profile");
+    const { pathname } = new URL(emergency_url);
     const patient = page.getByRole("heading", { name: "Antonio Ruiz Serrano" });
-    await signIn("family", "/emergencia/pac-antonio");
+    await signIn("family", pathname);
     await expect(patient).toBeVisible();
     await page.evaluate(() => localStorage.setItem("telau_app_flavor", "familia"));
     await page.reload();
     await expect(patient).toBeVisible();
 
     backend.refuse("GET /api/auth/me", 401);
-    await signIn("patient", "/emergencia/pac-antonio");
+    await signIn("patient", pathname);
     await expect(patient).toBeVisible();
     await afterLateAnswers(page);
-    await expect(page).toHaveURL(/\/emergencia\/pac-antonio$/);
+    await expect(page).toHaveURL(pathname);
     await page.goto("/seguimiento/nadie");
     await afterLateAnswers(page);
     await expect(page).toHaveURL(/\/seguimiento\/nadie$/);
