@@ -1,10 +1,8 @@
 import { MapPin, Save, Stethoscope } from "lucide-react";
-import { useRef } from "react";
 import { translateSpecialty } from "@/i18n/catalogTranslations";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Facts } from "@/ui/Facts";
-import { allReadable } from "@/ui/fields/allReadable";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { NumberField } from "@/ui/fields/NumberField";
 import { TextField } from "@/ui/fields/TextField";
@@ -22,12 +20,11 @@ export function ProfessionalCard({ editor, onOpenGoogleProfile }: ProfessionalCa
   const { t, language } = useI18n();
   const { form, saving, bound } = editor;
   const { years_experience } = form;
-  const fields = useRef<HTMLDivElement>(null);
 
   return (
     <TitledCard icon={Stethoscope} title={t("step_professional_info")}>
       {editor.editing ? (
-        <div ref={fields} className={`${fieldGrid} items-end`}>
+        <div ref={editor.professionalFields} className={`${fieldGrid} items-end`}>
           <TextField label={t("main_specialty_label")} {...bound("specialty")} />
           <TextField label={t("medical_license_label")} {...bound("colegiated_number")} />
           <NumberField decimals={0} label={t("years_exp_label")} {...bound("years_experience")} />
@@ -63,7 +60,7 @@ export function ProfessionalCard({ editor, onOpenGoogleProfile }: ProfessionalCa
           <Button
             icon={Save}
             loading={saving}
-            onClick={() => allReadable(fields.current) && editor.saveProfile()}
+            onClick={editor.saveProfile}
             className="col-span-full sm:justify-self-end"
           >
             {t(saving ? "saving_changes" : "save_changes")}
