@@ -73,6 +73,9 @@ test("a new appointment keeps what was typed until it is saved, and goes into th
   await press(page, "Nueva cita");
   const form = page.getByRole("region", { name: "Añadir cita a tu agenda" });
   await form.getByLabel("Nombre del paciente").fill(" Pilar Gil ");
+  await form.getByLabel("Fecha").fill("0026-03-30");
+  await press(form, "Guardar cita");
+  await expect(form.getByText("Escribe el año con sus cuatro cifras")).toBeVisible();
   await form.getByLabel("Fecha").fill("2026-03-30");
   await form.getByLabel("Motivo de la consulta").fill("  ");
   await press(form, "Guardar cita");

@@ -33,6 +33,11 @@ test("a cancelled edit is gone, and a save sends the whole profile with its stor
   await expect(page.locator("iframe, video")).toHaveCount(1);
   await expect(page.locator("iframe")).toHaveAttribute("src", "https://player.vimeo.com/video/123");
 
+  await page.getByLabel("Años de experiencia").fill("1.5");
+  await button(page, "Guardar vídeos").click();
+  await expect(page.getByLabel("Años de experiencia")).toBeFocused();
+  await page.getByLabel("Años de experiencia").fill("15");
+
   const mend = breakRoute(backend, SAVE);
   await button(page, "Guardar vídeos").click();
   await expect(page.getByText("Error al actualizar el perfil")).toBeInViewport();
