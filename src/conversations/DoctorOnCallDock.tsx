@@ -16,8 +16,7 @@ type DoctorOnCallDockProps = BackendAccess;
 /** Floats over the doctor's portal: going on call, the patients who wait, and the room of the one accepted. */
 export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
   const { t } = useI18n();
-  const { ready, onCall, waiting, queueStatus, current, toggle, accept, finish, finishing } =
-    useOnCall(access);
+  const { ready, onCall, waiting, queueStatus, current, toggle, accept, finish } = useOnCall(access);
   const [opened, setOpened] = useState(false);
 
   if (!ready) return null;
@@ -30,7 +29,6 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
         caption={t("oncall_in_call")}
         name={current?.patient_name || t("oncall_patient")}
         hangUpLabel={t("oncall_finish")}
-        hangingUp={finishing}
         onHangUp={finish}
       />
     );

@@ -36,8 +36,14 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
   const { phase, consult } = urgent;
 
   const isUnderWay = phase === "waiting" || phase === "accepted";
-  useHistoryLayer(isUnderWay, urgent.cancel);
-  useBackHandler(isUnderWay, urgent.cancel);
+  const [wentBack, setWentBack] = useState(false);
+  // After a cancellation that failed, going back cancels again.
+  useHistoryLayer(isUnderWay && !wentBack, async () => {
+    setWentBack(true);
+    await urgent.cancel();
+    setWentBack(false);
+  });
+  useBackHandler(isUnderWay && !urgent.cancelling, urgent.cancel);
 
   if (phase === "accepted") {
     return (
@@ -47,7 +53,6 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
         caption={t("urgent_in_call")}
         name={consult?.doctor_name || t("urgent_doctor")}
         hangUpLabel={t("urgent_hang_up")}
-        hangingUp={urgent.cancelling}
         onHangUp={urgent.cancel}
       />
     );
@@ -78,7 +83,7 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
             price={price}
             sending={phase === "sending"}
             failed={phase === "error"}
-            disabled={isDemo || nobodyOnCall}
+            disabled={isDemo || (nobodyOnCall && !urgent.mayStand)}
             onAsk={() => urgent.ask(reason)}
           />
         )}

@@ -36,7 +36,7 @@ export interface UrgentQueueEntry {
   waiting_seconds?: number;
 }
 
-interface AcceptedConsult {
+export interface AcceptedConsult {
   id?: RecordId;
   room_url?: string;
   patient_name?: string;

@@ -1,15 +1,60 @@
-import type { RecordId } from "@/core/ids";
-import { type BackendAccess, isRefusal } from "@/core/request";
-import { readLocal, writeLocal } from "@/core/storage";
-import { confirmUrgentPayment, requestUrgentConsult, type UrgentConsult } from "./api";
+import { personOf } from "@/core/identity";
+import { type RecordId, sameId } from "@/core/ids";
+import { type BackendAccess, isRefusal, unlessRefused } from "@/core/request";
+import { parseStored, readLocal, writeLocal } from "@/core/storage";
+import {
+  cancelUrgentConsult,
+  confirmUrgentPayment,
+  pollUrgentConsult,
+  requestUrgentConsult,
+  type UrgentConsult,
+} from "./api";
 import { hasEnded } from "./urgentConsult";
 
-/** Holds the consult that left for the checkout page, until it is known how the payment went. */
+/** The id of the consult that was asked for last, until that consult has ended. */
 const PENDING_KEY = "telau_urgent_pending";
+/** Whose it is, and what others on this device have under way: each person's consult. */
+const OWNERS_KEY = "telau_urgent_owners";
 
-export const pendingConsult = () => readLocal(PENDING_KEY) || undefined;
-export const keepPending = (id: RecordId) => writeLocal(PENDING_KEY, String(id));
-export const forgetPending = () => writeLocal(PENDING_KEY, undefined);
+interface KeptConsult {
+  id: string;
+  /** Nothing is paid for it, so there is no payment to confirm. */
+  free?: boolean;
+  /** The patient has hung up, but the backend may not know. */
+  left?: boolean;
+}
+
+const keptByPerson = () => parseStored<Record<string, KeptConsult | undefined>>(readLocal(OWNERS_KEY)) ?? {};
+
+export const isSomebodyElses = ({ authHeaders }: BackendAccess, id: string) =>
+  Object.entries(keptByPerson()).some(
+    ([person, kept]) => kept?.id === id && person !== personOf(authHeaders),
+  );
+
+/** This person's consult that may still stand. */
+export function keptConsult(access: BackendAccess): KeptConsult | undefined {
+  const own = keptByPerson()[personOf(access.authHeaders)];
+  if (own) return own;
+  // Older versions noted no owner.
+  const id = readLocal(PENDING_KEY);
+  return id && !isSomebodyElses(access, id) ? { id } : undefined;
+}
+
+function write({ authHeaders }: BackendAccess, consult: KeptConsult | undefined) {
+  writeLocal(OWNERS_KEY, JSON.stringify({ ...keptByPerson(), [personOf(authHeaders)]: consult }));
+}
+
+export function keepConsult(access: BackendAccess, id: RecordId, more?: Omit<KeptConsult, "id">) {
+  const before = keptConsult(access);
+  writeLocal(PENDING_KEY, String(id));
+  write(access, { ...(sameId(before?.id, id) && before), id: String(id), ...more });
+}
+
+function forgetConsult(access: BackendAccess, id: RecordId) {
+  if (!sameId(keptConsult(access)?.id, id)) return;
+  if (readLocal(PENDING_KEY) === String(id)) writeLocal(PENDING_KEY, undefined);
+  write(access, undefined);
+}
 
 /** What the checkout page says in the address to which it sends the browser back. */
 export function checkoutOutcome(search: string) {
@@ -19,29 +64,52 @@ export function checkoutOutcome(search: string) {
   return /^[\w-]+$/.test(id) && payment ? { id, cancelled: payment === "cancelado" } : undefined;
 }
 
-/** The backend knows no such payment. After any other failure it may well have been made. */
-const isUnknownPayment = (error: unknown) => isRefusal(error) && error.status >= 400 && error.status < 500;
+/** The backend knows no such consult. After any other failure it may well be paid and stand. */
+const isUnknown = (error: unknown) =>
+  isRefusal(error) && error.status >= 400 && error.status < 500 && ![401, 408, 429].includes(error.status);
 
-export async function confirmPayment(access: BackendAccess, id: string) {
+const unlessUnknown = <T>(answer: Promise<T>) =>
+  answer.catch((error: unknown) => {
+    if (!isUnknown(error)) throw error;
+  });
+
+export async function followConsult(access: BackendAccess, id: RecordId): Promise<UrgentConsult> {
+  const consult = await pollUrgentConsult(access, id);
+  if (hasEnded(consult)) forgetConsult(access, id);
+  return consult;
+}
+
+/** Settles the payment, where there is one, and tells how the consult stands. */
+export async function confirmPayment(access: BackendAccess, id: string): Promise<UrgentConsult> {
+  if (keptConsult(access)?.free) return followConsult(access, id);
   try {
-    return await confirmUrgentPayment(access, id);
+    const consult = await confirmUrgentPayment(access, id);
+    if (hasEnded(consult)) forgetConsult(access, id);
+    return consult;
   } catch (error) {
-    if (isUnknownPayment(error)) forgetPending();
+    if (isUnknown(error)) forgetConsult(access, id);
     throw error;
   }
 }
 
-/** Nobody pays twice: a payment whose outcome is not known yet is asked for first. */
+/** Until this has succeeded the consult stays noted. `again`: only if the backend still reports it. */
+export async function endConsult(access: BackendAccess, id: RecordId, again = false) {
+  const consult = again ? await unlessUnknown(pollUrgentConsult(access, id)) : {};
+  if (consult && !hasEnded(consult)) await unlessRefused(cancelUrgentConsult(access, id), 404, 410);
+  forgetConsult(access, id);
+}
+
+/** Nobody pays twice: a consult that may still stand is asked about first. */
 export async function askForDoctor(access: BackendAccess, reason: string): Promise<UrgentConsult> {
-  const id = pendingConsult();
-  if (id) {
-    try {
-      const earlier = await confirmPayment(access, id);
-      if (hasEnded(earlier)) forgetPending();
-      else if (earlier.status !== "paying") return { id, ...earlier, checkout_url: undefined };
-    } catch (error) {
-      if (!isUnknownPayment(error)) throw error;
-    }
+  const kept = keptConsult(access);
+  const earlier = kept && (await unlessUnknown(confirmPayment(access, kept.id)));
+  if (earlier && earlier.status !== "paying" && !hasEnded(earlier)) {
+    if (!kept.left) return { id: kept.id, ...earlier, checkout_url: undefined };
+    await endConsult(access, kept.id);
   }
-  return requestUrgentConsult(access, reason);
+  const consult = await requestUrgentConsult(access, reason);
+  if (consult.id !== undefined && !hasEnded(consult)) {
+    keepConsult(access, consult.id, { free: !consult.checkout_url });
+  }
+  return consult;
 }

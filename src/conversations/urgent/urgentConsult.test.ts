@@ -39,21 +39,31 @@ test.each([
 
 test.each([
   [200, "waiting", false, true],
-  [200, "paying", true, true],
+  [200, "paying", true, false],
   [200, "expired", true, false],
   [404, "", true, false],
+  [401, "", false, true],
+  [408, "", false, true],
+  [429, "", false, true],
   [500, "", false, true],
 ])(
   "a stored payment answered %i %s: new checkout %s, still stored %s",
   async (code, status, checksOut, kept) => {
-    const removeItem = vi.fn();
+    const stored = new Map([["telau_urgent_pending", "7"]]);
     const fetch = vi.fn(async (address: string) =>
       address.endsWith("/7/paid") ? Response.json({ status }, { status: code }) : Response.json({ id: 8 }),
     );
-    vi.stubGlobal("localStorage", { getItem: () => "7", removeItem });
+    vi.stubGlobal("localStorage", {
+      getItem: (key: string) => stored.get(key),
+      setItem: (key: string, text: string) => stored.set(key, text),
+      removeItem: (key: string) => stored.delete(key),
+    });
     vi.stubGlobal("fetch", fetch);
     await askForDoctor({ apiUrl: "", authHeaders: {} }, "").catch(() => {});
     vi.unstubAllGlobals();
-    expect([fetch.mock.calls.length === 2, removeItem.mock.calls.length === 0]).toEqual([checksOut, kept]);
+    expect([fetch.mock.calls.length === 2, stored.get("telau_urgent_pending") === "7"]).toEqual([
+      checksOut,
+      kept,
+    ]);
   },
 );

@@ -1,21 +1,24 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { secureAddress } from "@/core/addresses";
+import { type RecordId, sameId } from "@/core/ids";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { useRefresh } from "@/session/useRefresh";
-import { cancelUrgentConsult, pollUrgentConsult, type UrgentConsult } from "./api";
+import type { UrgentConsult } from "./api";
 import {
   askForDoctor,
   checkoutOutcome,
   confirmPayment,
-  forgetPending,
-  keepPending,
-  pendingConsult,
+  endConsult,
+  followConsult,
+  isSomebodyElses,
+  keepConsult,
+  keptConsult,
 } from "./payment";
-import { applyUrgentConsult, IDLE, type UrgentState, wasClosed } from "./urgentConsult";
+import { applyUrgentConsult, hasEnded, IDLE, type UrgentState, wasClosed } from "./urgentConsult";
 
 const POLL_MS = 3000;
 
@@ -27,14 +30,21 @@ export function useUrgentConsult(access: BackendAccess) {
   const navigate = useNavigate();
   const [state, setState] = useState<UrgentState>(IDLE);
   const { phase, consult, running } = state;
+  /** Hung up here, but not yet ended on the backend. */
+  const [left, setLeft] = useState<RecordId | undefined>(() => {
+    const kept = keptConsult(access);
+    return kept?.left ? kept.id : undefined;
+  });
   const fail = () => setState({ phase: "error" });
 
   function apply(answer: UrgentConsult) {
+    // Whoever is cancelling is led into no room.
+    if (cancelling && !hasEnded(answer)) return;
     if (phase === "accepted" && wasClosed(answer)) notify(t("urgent_ended"));
     setState((now) => applyUrgentConsult(now, answer));
   }
 
-  const poll = useAction(access, pollUrgentConsult, {
+  const poll = useAction(access, followConsult, {
     subject: running,
     repeat: "replace",
     failure: silently,
@@ -49,48 +59,59 @@ export function useUrgentConsult(access: BackendAccess) {
     failure: silently,
     onFailed: fail,
     onDone(answer) {
-      if (!answer.checkout_url) {
-        forgetPending();
-        return apply(answer);
-      }
+      if (!answer.checkout_url) return apply(answer);
       const checkout = secureAddress(answer.checkout_url);
       if (!checkout) return fail();
-      if (answer.id !== undefined) keepPending(answer.id);
       window.location.assign(checkout);
       setState(IDLE);
     },
   });
 
-  // Once the consult is under way the poll alone moves the screen: a confirmation only settles what is stored.
+  // Once the consult is under way the poll alone moves the screen: a confirmation only settles the payment.
   const confirm = useAction(access, (asking, id: string, _from: Occasion) => confirmPayment(asking, id), {
     failure: silently,
     onFailed: (_error, _id, from) => from !== "running" && fail(),
     onDone(answer, id, from) {
-      const isUnpaid = answer.status === "paying";
-      if (!isUnpaid) forgetPending();
-      if (from === "storage" && isUnpaid) setState(IDLE);
+      if (from === "storage" && answer.status === "paying") setState(IDLE);
       else if (from !== "running") apply({ id, ...answer });
     },
   });
 
-  const cancel = useAction(access, cancelUrgentConsult, {
-    repeat: "queue",
-    failure: { otherwise: "conn_error", detail: "ignored" },
+  const end = useAction(access, endConsult, {
+    repeat: "parallel",
+    failure: (_error, _id, again) => (again ? "" : t("conn_error")),
+    onDone(_result, id) {
+      setLeft((now) => (now === id ? undefined : now));
+      setState((now) => (now.running === id ? IDLE : now));
+    },
   });
+  const cancelling = running !== undefined && end.pending.some(([id]) => id === running);
+  useRefresh(
+    { refresh: async () => void (await end.run(left!, true)), isReading: () => end.busy },
+    { every: POLL_MS, paused: left === undefined },
+  );
+
+  /** Over for the patient at once, whatever becomes of the request. */
+  function leave(id: RecordId) {
+    keepConsult(access, id, { left: true });
+    setLeft(id);
+    setState(IDLE);
+    void end.run(id);
+  }
 
   const resumeUrgentConsult = useEffectEvent(() => {
-    const outcome = checkoutOutcome(window.location.search);
+    const returned = checkoutOutcome(window.location.search);
     // Or a reload would take the step again.
     if (window.location.search) void navigate(window.location.pathname, { replace: true });
+    const outcome = returned && !isSomebodyElses(access, returned.id) ? returned : undefined;
     if (outcome?.cancelled) {
-      forgetPending();
-      void cancel.run(outcome.id);
+      leave(outcome.id);
       return notify(t("urgent_pay_cancelled"));
     }
-    const id = outcome?.id ?? pendingConsult();
-    if (!id || ask.busy || confirm.busy || cancel.busy) return;
-    if (running !== undefined) return void confirm.run(id, "running");
-    keepPending(id);
+    const id = outcome?.id ?? keptConsult(access)?.id;
+    if (!id || sameId(id, left) || ask.busy || confirm.busy || cancelling) return;
+    if (running !== undefined) return void (phase === "confirming" && confirm.run(id, "running"));
+    keepConsult(access, id);
     setState({ phase: "confirming" });
     void confirm.run(id, outcome ? "checkout" : "storage");
   });
@@ -105,16 +126,18 @@ export function useUrgentConsult(access: BackendAccess) {
   return {
     phase,
     consult,
-    cancelling: cancel.busy,
+    /** A consult that was paid may stand, though that could not be confirmed. */
+    mayStand: phase === "error" && keptConsult(access) !== undefined,
+    cancelling,
     ask(reason: string) {
       setState({ phase: "sending" });
       void ask.run(reason);
     },
     async cancel() {
-      if (cancel.busy) return;
-      setState({ phase, consult });
-      if (running !== undefined) await cancel.run(running);
-      setState(IDLE);
+      if (cancelling) return;
+      if (running === undefined) setState(IDLE);
+      else if (phase === "accepted") leave(running);
+      else await end.run(running);
     },
     startOver: () => setState(IDLE),
   };

@@ -18,7 +18,6 @@ interface CallRoomProps {
   name: string;
   hangUpLabel: string;
   onHangUp: () => void;
-  hangingUp?: boolean;
   zIndex?: number;
   /** Floats over the room, such as "waiting for an answer". */
   status?: ReactNode;
@@ -39,7 +38,6 @@ export function CallRoom(props: CallRoomProps) {
         <Button
           variant="destructive"
           icon={PhoneOff}
-          loading={props.hangingUp}
           onClick={props.onHangUp}
           className="shrink-0 animate-hold-off"
         >
