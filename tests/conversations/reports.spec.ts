@@ -39,8 +39,9 @@ test("the patient reads a report only once the doctor has corrected, attested an
   await pressIn(draft, "Corregir");
   await draft.getByRole("textbox").fill("  ");
   await expect(button(doctor, "Guardar cambios")).toBeDisabled();
-  await draft.getByRole("textbox").fill("MOTIVO DE CONSULTA: Afonía");
+  await draft.getByRole("textbox").fill("AVISO: suspender el Sintrom\nMOTIVO DE CONSULTA: Afonía");
   await pressIn(draft, "Guardar cambios");
+  await expect(draft.getByText("AVISO: suspender el Sintrom", { exact: true })).toBeVisible();
   await expect(draft.getByRole("definition")).toHaveText([
     "Afonía",
     ...Array(3).fill("No referido en esta consulta."),

@@ -30,8 +30,7 @@ export const ReportSections = [
 
 type SectionKey = (typeof ReportSections)[number]["key"];
 
-/** The sections that a report holds; nothing when it has no heading at all. */
-export function parseReportSections(written: string | undefined) {
+function findSections(written: string | undefined) {
   const text = (written ?? "").replaceAll("\r\n", "\n");
   const found = ReportSections.flatMap(({ key, headings }) => {
     // Searched in the text itself: a copy in small letters can be longer ("İ"), and its places would not fit.
@@ -41,6 +40,12 @@ export function parseReportSections(written: string | undefined) {
       .find(Boolean);
     return match ? [{ key, at: match.index, start: match.index + match[0].length }] : [];
   }).sort((one, other) => one.at - other.at);
+  return { text, found };
+}
+
+/** The sections that a report holds; nothing when it has no heading at all. */
+export function parseReportSections(written: string | undefined) {
+  const { text, found } = findSections(written);
   if (found.length === 0) return undefined;
 
   const sections: Partial<Record<SectionKey, string>> = {};
@@ -48,6 +53,13 @@ export function parseReportSections(written: string | undefined) {
     sections[key] = text.slice(start, found[place + 1]?.at).replace(/^[*#\s]+|[*#\s]+$/g, "");
   });
   return sections;
+}
+
+/** What a report says ahead of its sections, without the marks or the number of the first heading. */
+export function textBeforeSections(written: string | undefined): string {
+  const { text, found } = findSections(written);
+  const before = text.slice(0, found[0]?.at ?? 0);
+  return before.replace(/(^|\n)[*# \t•-]*(\d+[.)])?[*# \t]*$/, "").trim();
 }
 
 /** What the editor starts with where the AI wrote nothing. */

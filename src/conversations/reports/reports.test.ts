@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import spanish from "@/i18n/catalogs/es.json";
 import { translateWith } from "@/i18n/lookup";
-import { parseReportSections, reportSkeleton } from "./reportSections";
+import { parseReportSections, reportSkeleton, textBeforeSections } from "./reportSections";
 import { groupByPatient, searchGroups } from "./reports";
 
 test.each([
@@ -18,6 +18,18 @@ test.each([
   [reportSkeleton(translateWith([spanish])), { reason: "", exam: "", diagnosis: "", plan: "" }],
 ])("the sections of %j", (text, sections) => {
   expect(parseReportSections(text)).toEqual(sections);
+});
+
+test.each([
+  [
+    "AVISO: suspender el Sintrom desde hoy.\r\n\r\n## **Motivo de consulta:** Tos",
+    "AVISO: suspender el Sintrom desde hoy.",
+  ],
+  ["**ALERGIAS**\nPenicilina, INR 3\n- 1. Plan de tratamiento: reposo", "**ALERGIAS**\nPenicilina, INR 3"],
+  ["**1) MOTIVO DE CONSULTA**: Tos. AVISO", ""],
+  ["Todo bien.", ""],
+])("before its sections %j says %j", (text, before) => {
+  expect(textBeforeSections(text)).toBe(before);
 });
 
 test("recordings are grouped by patient, the one seen last first", () => {
