@@ -152,6 +152,38 @@ test.describe("the tablet calls", () => {
     await expect(page.getByRole("alertdialog", { name: "Ya ha contestado Pablo." })).toBeVisible();
   });
 
+  test("his call back rings over what is left of a missed one, but not into a call that lives", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    await signIn("family", "/familia");
+    await button(page, "Videollamada").click();
+    backend.answer(STATUS, { status: "missed" });
+    await pass(page, backend, 3000);
+    const missed = page.getByText("Antonio no ha contestado.");
+    await expect(missed).toBeVisible();
+    backend.restore(STATUS);
+    await ringFromTablet(backend);
+    await pass(page, backend, 5000);
+    await expect(ringing(page)).toBeVisible();
+
+    // She misses it, reads so for a while, and he tries again.
+    await pass(page, backend, 50_000);
+    await expect(ringing(page)).toBeHidden();
+    await pass(page, backend, 10_000);
+    await expect(missed.last()).toBeVisible();
+    await ringFromTablet(backend);
+    await pass(page, backend, 5000);
+    await button(ringing(page), "Contestar").click();
+    await expect(room(page)).toBeVisible();
+
+    await ringFromTablet(backend);
+    for (let minutes = 0; minutes < 3; minutes++) await pass(page, backend, 60_000);
+    await expect(ringing(page)).toBeHidden();
+    await expect(room(page)).toBeVisible();
+  });
+
   test("a failure is tried again in silence; a backend without the path is left alone", async ({
     page,
     backend,

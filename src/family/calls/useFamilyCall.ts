@@ -5,7 +5,7 @@ import { useAction } from "@/session/useAction";
 import { useRefresh } from "@/session/useRefresh";
 import { answerCall, declineCall, endCall, type FamilyCall, getCall, startCall } from "./api";
 import { type CallState, withAnswer } from "./callState";
-import { shownCalls } from "./shownCalls";
+import { useLivingCall } from "./livingCalls";
 
 const POLL_MS = 3000;
 
@@ -26,6 +26,7 @@ export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClo
   });
   const take = (answer: FamilyCall) => setState((now) => withAnswer(now, answer));
   const openId = state.phase === "over" ? undefined : state.call?.id;
+  useLivingCall(state.phase !== "over");
   const side = useRef({ joined: !ringing, left: false, ended: false }).current;
 
   function end(id = openId, tell: typeof endCall = side.joined ? endCall : declineCall) {
@@ -74,12 +75,10 @@ export function useFamilyCall(access: BackendAccess, { patientId, ringing, onClo
   useEffect(() => {
     const pageGoes = () => endAtOnce();
     side.left = false;
-    shownCalls.add(side);
     begin();
     window.addEventListener("pagehide", pageGoes);
     return () => {
       side.left = true;
-      shownCalls.delete(side);
       window.removeEventListener("pagehide", pageGoes);
       // In development the effect runs again at once: that is no leaving.
       queueMicrotask(() => side.left && leave());
