@@ -50,7 +50,13 @@ export function CargarMedicos(access: CargarMedicosProps) {
       actions={
         <>
           {editing && (
-            <Button variant="secondary" size="sm" icon={Plus} onClick={() => editor.open()}>
+            <Button
+              variant="secondary"
+              size="sm"
+              icon={Plus}
+              disabled={editor.saving}
+              onClick={() => editor.open()}
+            >
               {t("cm_new")}
             </Button>
           )}
@@ -95,7 +101,7 @@ export function CargarMedicos(access: CargarMedicosProps) {
       </div>
       <div className="flex flex-col-reverse justify-end gap-3 sm:flex-row">
         {editing && (
-          <Button variant="secondary" size="lg" onClick={() => editor.open()}>
+          <Button variant="secondary" size="lg" disabled={editor.saving} onClick={() => editor.open()}>
             {t("cm_cancel_edit")}
           </Button>
         )}

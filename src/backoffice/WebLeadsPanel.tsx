@@ -32,7 +32,7 @@ export function WebLeadsPanel(access: WebLeadsPanelProps) {
   const change = useAction(access, setLeadStatus, {
     failure: { otherwise: "cm_error_generic", detail: "ignored" },
     inline: true,
-    repeat: "queue",
+    repeat: "queue-by-row",
     onDone: (_answer, id, status) => {
       leads.replace((now) => now.map((lead) => (lead.id === id ? { ...lead, status } : lead)));
     },

@@ -20,11 +20,12 @@ interface ActionOptions<Args extends unknown[], Result> {
   about?: string;
   /**
    * What a run does while another is under way. Without it: nothing, like a second press of a busy button.
-   * "queue": it waits its turn, for changes that each count. "parallel": it starts at once, for rows that
+   * "queue": it waits its turn, for changes that each count. "queue-by-row": only behind those with the
+   * same first argument, which names the row. "parallel": it starts at once, for rows that
    * have nothing to do with each other. "replace": it calls the other off, for what only asks (a search, a
    * calculation); such a run also ends with its screen, in silence.
    */
-  repeat?: "queue" | "parallel" | "replace";
+  repeat?: "queue" | "queue-by-row" | "parallel" | "replace";
   /** Only while the same person and subject are on screen, like `onFailed`. */
   onDone?: (result: Result, ...args: Args) => void;
   onFailed?: (error: RequestError, ...args: Args) => void;
@@ -87,7 +88,10 @@ export function useAction<Args extends unknown[], Result>(
 
   const run = useCallback((...args: Args) => {
     const { access, perform, options: atStart, key } = latest.current;
-    const earlier = runs.current.findLast((other) => other.key === key);
+    const inOneRow = atStart.repeat === "queue-by-row";
+    const earlier = runs.current.findLast(
+      (other) => other.key === key && (!inOneRow || other.args[0] === args[0]),
+    );
     if (earlier && !atStart.repeat) return Promise.resolve(false);
     earlier?.calling?.abort();
     const own: Run<Args> = {
@@ -134,7 +138,7 @@ export function useAction<Args extends unknown[], Result>(
     async function carryOut() {
       let result: Result;
       try {
-        if (atStart.repeat === "queue" && earlier) await Promise.allSettled([earlier.ended]);
+        if (atStart.repeat?.startsWith("queue") && earlier) await Promise.allSettled([earlier.ended]);
         result = await perform({ apiUrl: access.apiUrl, authHeaders: access.authHeaders, signal }, ...args);
       } catch (failure) {
         setRuns(runs.current.filter((other) => other !== own));

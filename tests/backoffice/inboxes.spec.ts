@@ -68,6 +68,13 @@ test("a lead moves through its states, and one that was not saved goes back", as
   await expect(status).toHaveValue("contacted");
   await page.reload();
   await expect(status).toHaveValue("contacted");
+
+  // One lead's slow answer keeps no other's change waiting.
+  backend.hold(CHANGE);
+  await status.selectOption("Cerrada");
+  await expect.poll(() => backend.asked(CHANGE)).toHaveLength(3);
+  await page.getByRole("main").getByRole("combobox").last().selectOption("Nueva");
+  await expect.poll(() => backend.asked(CHANGE)).toHaveLength(4);
 });
 
 test("the visits' bars stand in proportion, for the period that was chosen last", async ({

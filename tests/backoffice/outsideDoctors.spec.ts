@@ -61,18 +61,19 @@ test("after a photo that failed, the list has the record as it was saved", async
   await expect(card(page, "Dr. Tomás Eguren")).toContainText("Calle Nueva 7");
 });
 
-test("a save that ends after another record was opened leaves that one alone; deleting it empties the form", async ({
+test("while one is saved no other can be opened; deleting the record in the form empties it", async ({
   page,
   backend,
 }) => {
   const saving = backend.hold(SAVE);
   await name(page).fill("Centro Nuevo");
   await save(page);
-  await card(page, "Dr. Tomás Eguren").getByRole("button", { name: "Editar" }).click();
-  const edited = await page.getByText(/^Editando ID/).textContent();
+  const edit = card(page, "Dr. Tomás Eguren").getByRole("button", { name: "Editar" });
+  await expect(edit).toBeDisabled();
   saving.release();
   await expect(card(page, "Centro Nuevo")).toContainText("Sin ubicación: no sale en el buscador");
-  await expect(page.getByText(/^Editando ID/)).toHaveText(edited!);
+  await edit.click();
+  await expect(name(page)).toHaveValue("Dr. Tomás Eguren Sala");
 
   await page.getByRole("searchbox").fill(" urolog");
   await expect(page.getByText("1 registrados")).toBeVisible();

@@ -79,6 +79,12 @@ test.describe("on a computer", () => {
   });
 });
 
+test("on a phone the doctor's name stays beside the decision", async ({ page, signIn }) => {
+  await signIn("verifier", "/verificador");
+  await notes(page).scrollIntoViewIfNeeded();
+  await expect(page.getByText("Auditando a Dr. Javier Campos Rey")).toBeInViewport({ ratio: 1 });
+});
+
 test.describe("who is no verifier", () => {
   test.use({ expectedError: /403/ });
 

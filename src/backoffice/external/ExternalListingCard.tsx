@@ -14,6 +14,8 @@ interface ExternalListingCardProps {
   record: ExternalDoctorListing;
   edited: boolean;
   deleting: boolean;
+  /** Whatever is in the form: its photos are still on their way, and the list holds the values of before. */
+  saving: boolean;
   onEdit: () => void;
   onDelete: () => void;
 }
@@ -22,6 +24,7 @@ export function ExternalListingCard({
   record,
   edited,
   deleting,
+  saving,
   onEdit,
   onDelete,
 }: ExternalListingCardProps) {
@@ -67,7 +70,7 @@ export function ExternalListingCard({
       <div className="flex flex-wrap items-center gap-2">
         <ButtonLink icon={MapPin} href={record.google_maps_url} {...link(t("cm_view_maps"))} />
         <ButtonLink icon={Globe} href={record.website_url} {...link(t("cm_website"))} />
-        <Button variant="soft" size="sm" icon={Pencil} onClick={onEdit} className="ms-auto">
+        <Button variant="soft" size="sm" icon={Pencil} disabled={saving} onClick={onEdit} className="ms-auto">
           {t("cm_edit")}
         </Button>
         <IconButton

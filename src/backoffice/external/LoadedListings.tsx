@@ -48,6 +48,7 @@ export function LoadedListings({ list, filter, onFilter, editor }: LoadedListing
             record={record}
             edited={sameId(record.id, editor.draft.id)}
             deleting={editor.remove.pending.some(([{ id }]) => id === record.id)}
+            saving={editor.saving}
             onEdit={() => edit(record)}
             onDelete={() => setDoomed(record)}
           />

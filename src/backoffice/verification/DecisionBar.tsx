@@ -23,7 +23,7 @@ export function DecisionBar({ name, busy, onDecide, onBack }: DecisionBarProps) 
       className="sticky bottom-0 flex flex-wrap items-center gap-x-4 gap-y-1 border-t border-line bg-surface px-4 pt-2 pb-[max(0.75rem,env(safe-area-inset-bottom))] sm:px-6 md:pt-3 low:static"
     >
       {onBack && <BackButton label={t("return_home")} onClick={onBack} />}
-      <p className="min-w-0 flex-1 truncate text-sm text-muted max-lg:hidden">
+      <p className="min-w-0 flex-1 basis-40 text-sm wrap-break-word text-muted max-md:text-xs">
         {t("verificationdetail_auditando_a")} <bdi className="font-bold text-ink">{name}</bdi>
       </p>
       <div className="grid grid-cols-2 gap-2 max-md:w-full md:ms-auto md:flex md:flex-wrap">
