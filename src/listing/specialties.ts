@@ -38,5 +38,6 @@ export interface CatalogSpecialty {
   name: string;
 }
 
-export const listSpecialties = (access: BackendAccess) =>
-  requestList<CatalogSpecialty>(access, "/api/specialties");
+/** One without a name can't be chosen. */
+export const listSpecialties = async (access: BackendAccess) =>
+  (await requestList<CatalogSpecialty>(access, "/api/specialties")).filter(({ name }) => name);

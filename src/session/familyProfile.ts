@@ -10,7 +10,7 @@ export interface MissedDoseAlert {
   medication_id: string | number;
   dosage?: string;
   scheduled_time: string;
-  minutes_late: number;
+  minutes_late?: number;
 }
 
 interface FamilyProfileValue {

@@ -172,6 +172,16 @@ test.describe("where he is", () => {
   const REMOVE = "DELETE /api/family/location/:id/zone";
   test.use({ hasTouch: false, reducedMotion: "reduce" });
 
+  test("a position without coordinates counts as none", async ({ page, backend }) => {
+    backend.answer(LOCATION, {
+      sharing: true,
+      location: { at: new Date(), lat: null },
+      zone: { radius_m: 500 },
+    });
+    await button(page, "Ver dónde está").click();
+    await expect(page.getByText("Esperando su ubicación…")).toBeVisible();
+  });
+
   test("the zone is changed, moved and removed; a poll leaves the editor alone", async ({
     page,
     backend,

@@ -42,7 +42,7 @@ export function BookingLinkCard({ onBack, onCompleteProfile, ...access }: Bookin
         {link.status === "ready" && (
           <>
             <LinkAddress access={access} link={link.data} onSaved={link.replace} />
-            <LinkActions link={link.data} />
+            {link.data.url && <LinkActions {...link.data} url={link.data.url} />}
             <div className="flex flex-wrap items-center justify-center gap-4 rounded-lg bg-sunken p-4">
               <QrImage code={link.data.qr_png_base64} alt={t("link_qr_alt")} className="size-24" />
               <p className="flex-1 basis-40 text-sm text-muted">{t("link_qr_hint")}</p>

@@ -1,4 +1,5 @@
-import { type BackendAccess, requestJson } from "@/core/request";
+import { type BackendAccess, type RequestOptions, requestJson } from "@/core/request";
+import { positionOf } from "@/listing/location/points";
 
 export interface Place {
   lat: number;
@@ -33,15 +34,22 @@ export interface ZoneDraft {
 
 const ZONE_PATH = "/api/family/location/:patientId/zone";
 
+/** A position without its coordinates is none. */
+async function askWhere(access: BackendAccess, path: string, options: RequestOptions) {
+  const answer = await requestJson<FamilyLocation>(access, path, options);
+  const isSomewhere = positionOf(answer?.location?.lat, answer?.location?.lng) !== undefined;
+  return isSomewhere ? answer : { ...answer, location: undefined };
+}
+
 export const getLocation = (access: BackendAccess, patientId: string) =>
-  requestJson<FamilyLocation>(access, "/api/family/location/:patientId", { params: { patientId } });
+  askWhere(access, "/api/family/location/:patientId", { params: { patientId } });
 
 export const putZone = (access: BackendAccess, patientId: string, { lat, lng }: Place, zone: ZoneDraft) =>
-  requestJson<FamilyLocation>(access, ZONE_PATH, {
+  askWhere(access, ZONE_PATH, {
     method: "PUT",
     params: { patientId },
     json: { lat, lng, radius_m: zone.radius_m, label: zone.label.trim() || null },
   });
 
 export const deleteZone = (access: BackendAccess, patientId: string) =>
-  requestJson<FamilyLocation>(access, ZONE_PATH, { method: "DELETE", params: { patientId } });
+  askWhere(access, ZONE_PATH, { method: "DELETE", params: { patientId } });

@@ -9,7 +9,10 @@ import {
 } from "@/listing/doctorListing";
 
 export const specialtiesOf = (doctor: DoctorListing | undefined, language: string, t: Translate) =>
-  (doctor?.specialties ?? []).map(({ name }) => translateSpecialty(name, language, t)).join(", ");
+  (doctor?.specialties ?? [])
+    .map(({ name }) => translateSpecialty(name, language, t))
+    .filter(Boolean)
+    .join(", ");
 
 export const languageNames = (spoken: readonly SpokenLanguage[] | undefined, language: string) =>
   (spoken ?? []).map(({ code, name }) => languageDisplayName(code, name, language)).join(", ");

@@ -127,6 +127,20 @@ test("an own template is written, refused, saved, changed and deleted", async ({
   await expect(page.getByRole("heading", { name: "Control prenatal", exact: true })).toBeVisible();
 });
 
+test("a template that was stored without a name can be opened and searched past", async ({
+  page,
+  backend,
+}) => {
+  backend.answer("GET /api/scribe/my-templates", [
+    { id: 1, name: null, shortcut: "cura", body: "Herida limpia." },
+  ]);
+  await press(page, "Plantillas");
+  await openByShortcut(page, "/cura");
+  await expect(page.getByText("Herida limpia.")).toBeVisible();
+  await press(page, "Editar");
+  await expect(field(page, "Nombre")).toHaveValue("");
+});
+
 test("own templates that could not be loaded don't read as none", async ({ page, backend }) => {
   backend.refuse("GET /api/scribe/my-templates", 500);
   await press(page, "Plantillas");

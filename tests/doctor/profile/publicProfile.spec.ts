@@ -114,7 +114,10 @@ test("specialties that could not be loaded are told, and another try keeps what 
   await signIn("doctor", ADDRESS);
   await page.getByLabel("Nombre de la clínica").fill("Clínica del Sur");
   await expect(page.getByText("Error de conexión con el servidor.")).toBeVisible();
-  backend.restore("GET /api/specialties");
+  backend.answer("GET /api/specialties", [
+    { id: 1, name: null },
+    { id: 2, name: "Cardiología" },
+  ]);
   await button(page, "Reintentar").click();
   await expect(page.getByLabel("Cardiología")).toBeVisible();
   await expect(page.getByText("Error de conexión con el servidor.")).toBeHidden();

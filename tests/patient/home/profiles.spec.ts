@@ -156,7 +156,10 @@ test("the bell names the relatives' missed doses and leads to their plan", async
   const alerts = Array.from({ length: 10 }, (_, id) => ({ ...alert, medication_id: `m${id}` }));
   alerts[1] = { ...alerts[1]!, dosage: "20 mg", minutes_late: 120 };
   alerts[2] = { ...alerts[2]!, relationship: "" };
-  backend.answer("GET /api/caregiver/medication-alerts", { alerts });
+  const { minutes_late: _unknown, ...undated } = alert;
+  backend.answer("GET /api/caregiver/medication-alerts", {
+    alerts: [...alerts.slice(0, 9), { ...undated, medication_id: "m9" }],
+  });
   await signIn("family");
   await page.getByRole("button", { name: "Marta" }).click();
 
@@ -170,6 +173,7 @@ test("the bell names the relatives' missed doses and leads to their plan", async
   );
   await expect(entries.nth(1)).toContainText("medicación 20 mgProgramado a las 08:00 · hace 2 h");
   await expect(entries.nth(2)).toContainText("carmen no ha marcado su medicación");
+  await expect(entries.nth(9)).toHaveText(/Programado a las 08:00[^·\d]*$/);
   backend.refuse("GET /api/caregiver/medication-alerts", 503);
   await entries.nth(0).click();
 

@@ -30,8 +30,11 @@ interface FillRequest extends PatientContext {
   language: string;
 }
 
-export const loadMyTemplates = (access: BackendAccess) =>
-  requestList<NoteTemplate>(access, "/api/scribe/my-templates");
+/** A template may have been stored without a name. */
+const withName = (template: NoteTemplate): NoteTemplate => ({ ...template, name: template.name ?? "" });
+
+export const loadMyTemplates = async (access: BackendAccess) =>
+  (await requestList<NoteTemplate>(access, "/api/scribe/my-templates")).map(withName);
 
 export async function saveMyTemplate(access: BackendAccess, { id, name, shortcut, body }: EditedTemplate) {
   const json = { name, shortcut: shortcut || null, body };
@@ -43,7 +46,7 @@ export async function saveMyTemplate(access: BackendAccess, { id, name, shortcut
         json,
       }));
   if (!saved) throw new RequestError(200);
-  return saved;
+  return withName(saved);
 }
 
 export const deleteMyTemplate = (access: BackendAccess, id: NoteTemplate["id"]) =>

@@ -9,7 +9,7 @@ import { useCopy } from "@/ui/text/useCopy";
 import type { BookingLink } from "./api";
 
 /** The ways in which the address reaches patients. */
-export function LinkActions({ link: { url, slug, qr_png_base64 } }: { link: BookingLink }) {
+export function LinkActions({ url, slug, qr_png_base64 }: Required<BookingLink>) {
   const { t } = useI18n();
   const { copied, copy } = useCopy();
   const text = t("link_share_text", { url });

@@ -47,7 +47,7 @@ export function LinkAddress({ access, link, onSaved }: LinkAddressProps) {
     return (
       <div className="flex flex-wrap items-center justify-end rounded-md border border-line-strong ps-4 pe-1">
         <ExternalLink href={link.url} dir="ltr" className="min-w-0 flex-1 basis-28 truncate py-3 text-sm">
-          {link.url.replace(/^https?:\/\//, "")}
+          {link.url?.replace(/^https?:\/\//, "")}
         </ExternalLink>
         <ButtonLink
           href={link.url}

@@ -3,7 +3,7 @@ import { NO_REVIEWS, type RatingSummary, type Review } from "@/listing/reviews/a
 
 /** The address of the doctor's public page. The backend makes all three. */
 export interface BookingLink {
-  url: string;
+  url?: string;
   /** The last step of the address. */
   slug: string;
   qr_png_base64: string;

@@ -1,6 +1,7 @@
 import type { RecordId } from "@/core/ids";
 import { type BackendAccess, RequestError, requestJson, requestList } from "@/core/request";
 import type { DoctorListing } from "@/listing/doctorListing";
+import { listSpecialties } from "@/listing/specialties";
 import { uploadAvatar } from "../fields/uploads";
 
 export interface CatalogEntry {
@@ -13,15 +14,16 @@ export interface CatalogEntry {
 /** A catalog that can't be had is empty, and makes them `incomplete`: the form still serves with the others. */
 export async function loadCatalogs(access: BackendAccess) {
   let incomplete = false;
-  const catalog = (path: string) =>
-    requestList<CatalogEntry>({ ...access, authHeaders: {} }, path).catch(() => {
+  const visitor = { ...access, authHeaders: {} };
+  const unlessFailed = (catalog: Promise<CatalogEntry[]>) =>
+    catalog.catch(() => {
       incomplete = true;
       return [];
     });
   const [specialties, languages, insurers] = await Promise.all([
-    catalog("/api/specialties"),
-    catalog("/api/languages"),
-    catalog("/api/insurance-companies"),
+    unlessFailed(listSpecialties(visitor)),
+    unlessFailed(requestList(visitor, "/api/languages")),
+    unlessFailed(requestList(visitor, "/api/insurance-companies")),
   ]);
   return { specialties, languages, insurers, incomplete };
 }

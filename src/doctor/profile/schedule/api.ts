@@ -69,8 +69,11 @@ export async function writeLists(access: BackendAccess, stored: ScheduleLists, w
   }
 }
 
+/** One without a price says nothing, and would be written back as a price. */
 export const listOwnFees = async (access: BackendAccess) =>
-  (await unlessRefused(requestList<DoctorFee>(access, "/api/doctors/me/fees"), 404)) ?? [];
+  ((await unlessRefused(requestList<DoctorFee>(access, "/api/doctors/me/fees"), 404)) ?? []).filter(
+    ({ price }) => price !== undefined,
+  );
 
 /** Replaces the whole set: a modality that is left out has no fee afterwards. */
 export const putOwnFees = (

@@ -89,6 +89,7 @@ interface MissedDoseProps {
 function MissedDose({ alert, outdated, onOpen }: MissedDoseProps) {
   const { t } = useI18n();
   const name = firstNameOf({ full_name: alert.patient_name });
+  const { minutes_late: late } = alert;
   return (
     <button
       type="button"
@@ -110,7 +111,7 @@ function MissedDose({ alert, outdated, onOpen }: MissedDoseProps) {
         </span>
         <span className="block text-xs text-muted">
           {t("bell_scheduled", { time: alert.scheduled_time })}
-          {!outdated && ` · ${formatLateness(alert.minutes_late, t)}`}
+          {!outdated && late !== undefined && ` · ${formatLateness(late, t)}`}
         </span>
         <span className="mt-0.5 block text-xs font-bold text-brand">{t("bell_see_meds")}</span>
       </span>
