@@ -37,11 +37,11 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
 
   const isUnderWay = phase === "waiting" || phase === "accepted";
   const [wentBack, setWentBack] = useState(false);
-  // After a cancellation that failed, going back cancels again.
-  useHistoryLayer(isUnderWay && !wentBack, async () => {
+  if (wentBack && !urgent.cancelling) setWentBack(false);
+  // Back cancels, and again after that has failed; while it is awaited, another back leaves the screen.
+  useHistoryLayer(isUnderWay && !wentBack, () => {
     setWentBack(true);
-    await urgent.cancel();
-    setWentBack(false);
+    urgent.cancel();
   });
   useBackHandler(isUnderWay && !urgent.cancelling, urgent.cancel);
 

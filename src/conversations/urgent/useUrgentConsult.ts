@@ -133,11 +133,11 @@ export function useUrgentConsult(access: BackendAccess) {
       setState({ phase: "sending" });
       void ask.run(reason);
     },
-    async cancel() {
+    cancel() {
       if (cancelling) return;
       if (running === undefined) setState(IDLE);
       else if (phase === "accepted") leave(running);
-      else await end.run(running);
+      else void end.run(running);
     },
     startOver: () => setState(IDLE),
   };

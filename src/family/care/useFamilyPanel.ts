@@ -47,13 +47,13 @@ export function useFamilyPanel(access: BackendAccess, alsoRefresh?: () => unknow
 
   const savePref = useAction(access, putPref, {
     failure: { otherwise: "fcare_save_error", detail: "ignored" },
-    repeat: "queue",
+    repeat: "queue-by-row",
     onDone: (_answer, ...saved) => people.replace((now) => withPref(now, saved)),
     onFailed: reloadFamilyPanel,
   });
   const take = useAction(access, handleAlert, {
     failure: { otherwise: "alert_take_error", detail: "ignored" },
-    repeat: "queue",
+    repeat: "queue-by-row",
     onDone: (_answer, ...taken) => alerts.replace((now) => withTaken(now, taken)),
     onFailed: reloadFamilyPanel,
     reload: reloadFamilyPanel,

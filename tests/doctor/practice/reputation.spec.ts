@@ -66,10 +66,12 @@ test("a doctor without a public profile is led to it; a failure is no such thing
   backend.refuse(LINK, 500);
   await open("Más", "Tu enlace de reserva");
   await expect(page.getByRole("alert")).toHaveText("No se pudo cargar tu enlace");
-  backend.answer(LINK, { url: null, slug: "elena" });
+  backend.answer(LINK, async (_asked, proceed) =>
+    Response.json({ ...(await (await proceed()).json()), url: null }),
+  );
   await page.reload();
   await press(page, "Cambiar enlace");
-  await expect(page.getByRole("textbox")).toHaveValue("elena");
+  await expect(page.getByRole("textbox")).toHaveValue(/elena/);
   backend.refuse(LINK, 404);
   await page.reload();
   await expect(button(page, "Completar perfil público")).toBeVisible();

@@ -25,7 +25,7 @@ export function AlertInbox({ access, alertCount, onList, onNew }: AlertInboxProp
   const { t } = useI18n();
   const results = useLoad(access, loadAlertResults);
   const marking = useAction(access, markAlertResultRead, {
-    repeat: "queue",
+    repeat: "queue-by-row",
     failure: "creport_error",
     onFailed: (_error, id) => show(id, false),
   });

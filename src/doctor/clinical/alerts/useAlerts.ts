@@ -16,7 +16,7 @@ export function useAlerts(access: BackendAccess, onCreated: (alert: MedicalAlert
     },
   });
   const switching = useAction(access, toggleAlert, {
-    repeat: "queue",
+    repeat: "queue-by-row",
     failure: { otherwise: "medalerts_error_save", detail: "ignored" },
     onFailed: alerts.reload,
   });

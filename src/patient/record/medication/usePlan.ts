@@ -39,7 +39,7 @@ export function usePlan(access: BackendAccess) {
 
   const log = useAction(access, sendMark, {
     failure: "health_save_error",
-    repeat: "queue",
+    repeat: "queue-by-row",
     subject: today,
     onFailed(error, id, time, taken) {
       show(id, time, !taken);
