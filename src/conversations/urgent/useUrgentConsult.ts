@@ -104,11 +104,13 @@ export function useUrgentConsult(access: BackendAccess) {
     // Or a reload would take the step again.
     if (window.location.search) void navigate(window.location.pathname, { replace: true });
     const outcome = returned && !isSomebodyElses(access, returned.id) ? returned : undefined;
+    const kept = keptConsult(access);
     if (outcome?.cancelled) {
-      leave(outcome.id);
-      return notify(t("urgent_pay_cancelled"));
+      notify(t("urgent_pay_cancelled"));
+      // An old checkout page may say so while a later consult stands.
+      return kept && kept.id !== outcome.id ? void end.run(outcome.id) : leave(outcome.id);
     }
-    const id = outcome?.id ?? keptConsult(access)?.id;
+    const id = outcome?.id ?? kept?.id;
     if (!id || sameId(id, left) || ask.busy || confirm.busy || cancelling) return;
     if (running !== undefined) return void (phase === "confirming" && confirm.run(id, "running"));
     keepConsult(access, id);
