@@ -82,7 +82,8 @@ test("a paid consult outlives the screen, and a cancellation that failed can be 
   for (const cancel of [() => press(page, "Cancelar"), () => page.goBack(), () => page.goBack()]) {
     const refused = page.waitForResponse(/cancel$/);
     await cancel();
-    await refused;
+    await (await refused).finished();
+    await afterLateAnswers(page);
     await expect(page.getByText("Error de conexión.").last()).toBeVisible();
     await expect(button(page, "Cancelar")).toBeEnabled();
   }
