@@ -8,6 +8,7 @@ import {
 import { testSite } from "../scripts/build.mjs";
 import { TestBackend } from "./backend";
 import { buildSiteWithAllFeatures } from "./build";
+import { dropNewerFeatures } from "./floor";
 import { answerOutsideHosts } from "./outsideHosts";
 
 export { cutText, pieces } from "./backend";
@@ -85,6 +86,7 @@ export const test = base.extend<Options & Fixtures>({
     const errors: string[] = [];
     await use(async (device) => {
       await answerOutsideHosts(device);
+      await dropNewerFeatures(device);
       await storeOnce(device, {
         vostrel_lang: language,
         telau_ui_prefs: JSON.stringify({ theme, textSize, contrast: highContrast }),

@@ -91,6 +91,10 @@ test("a cut socket comes back by itself and brings what was written meanwhile, o
   backend,
 }) => {
   const cuts: (() => Promise<void>)[] = [];
+  // Newer than the browsers that pages are tested for, but the socket's stand-in wants it.
+  await page.addInitScript(() => {
+    URL.parse = (address, base) => new URL(address, base);
+  });
   await page.routeWebSocket(/\/api\/ws$/, (socket) => {
     const server = socket.connectToServer();
     cuts.push(() => server.close());

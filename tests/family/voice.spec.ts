@@ -160,6 +160,8 @@ test("without audio the browser's voice speaks, and every failure leaves a way o
 test("a sentence whose audio doesn't come is spoken by the browser's voice", async ({ page, backend }) => {
   const speech = backend.hold(SPEECH);
   await page.clock.install();
+  // Stands still, or a busy machine would use the ten seconds up.
+  await page.clock.pauseAt(Date.now() + 60_000);
   await Promise.all([backend.nextAsked(SPEECH), talk(page)]);
   await page.clock.runFor(9000);
   expect(await said(page)).toEqual([]);

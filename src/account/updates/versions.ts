@@ -1,3 +1,4 @@
+import { parseAddress } from "@/core/addresses";
 import { isFamiliaFlavor } from "@/core/flavour";
 import { isNativeApp, nativeBridge } from "@/core/native";
 import { requestJson } from "@/core/request";
@@ -74,5 +75,5 @@ const newestPackage = () =>
 /** Where the package lies; `undefined` when the manifest names a place that is not safe to install from. */
 export function packageAddress({ apkUrl }: VersionManifest): string | undefined {
   const address = apkUrl || newestPackage();
-  return URL.canParse(address) && new URL(address).protocol === "https:" ? address : undefined;
+  return parseAddress(address)?.protocol === "https:" ? address : undefined;
 }

@@ -1,3 +1,5 @@
+import { parseAddress } from "@/core/addresses";
+
 /** What an address from outside the application asks for. */
 export type DeepLink =
   | { kind: "senior"; section: string; deviceCode: string }
@@ -16,8 +18,9 @@ export function readDeepLink(address: string): DeepLink | undefined {
   }
   const code = address.includes("/familia/vincular/") && parseKioskCode(address);
   if (code) return { kind: "pairing", code };
-  if (!URL.canParse(address)) return undefined;
-  const { protocol, pathname, search } = new URL(address);
+  const url = parseAddress(address);
+  if (!url) return undefined;
+  const { protocol, pathname, search } = url;
   const isAccountLink = protocol === "https:" && (pathname === "/verificar" || pathname === "/restablecer");
   return isAccountLink ? { kind: "account", path: pathname + search } : undefined;
 }
@@ -33,8 +36,7 @@ export function readSeniorPage(query: URLSearchParams): DeepLink {
 
 /** The code of a kiosk that wants to be paired, out of its link. */
 export function parseKioskCode(address: string): string | undefined {
-  if (!URL.canParse(address)) return undefined;
-  const { pathname, searchParams } = new URL(address);
-  const inPath = /^\/familia\/vincular\/([A-Za-z0-9]{4,16})\/?$/.exec(pathname)?.[1];
-  return inPath ?? (searchParams.get("vincular") || undefined);
+  const url = parseAddress(address);
+  const inPath = /^\/familia\/vincular\/([A-Za-z0-9]{4,16})\/?$/.exec(url?.pathname ?? "")?.[1];
+  return inPath ?? (url?.searchParams.get("vincular") || undefined);
 }
