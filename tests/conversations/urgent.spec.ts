@@ -93,6 +93,22 @@ test("a paid consult outlives the screen, and a cancellation that failed can be 
   expect([backend.asked(CHECKOUT).length, await storedId(page)]).toEqual([1, null]);
 });
 
+test("a free consult outlives a reload too, and no payment is confirmed for it", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await goOnCall(backend);
+  backend.answer(CHECKOUT, { id: 7, status: "waiting" });
+  backend.answer(POLL, { id: 7, status: "waiting" });
+  await signIn("patient", ADDRESS);
+  await press(page, ASK);
+  await expect(waiting(page)).toBeVisible();
+  await page.reload();
+  await expect(waiting(page)).toBeVisible();
+  expect([backend.asked(CHECKOUT).length, backend.asked(PAID).length]).toEqual([1, 0]);
+});
+
 test("another account on the device leaves a paid consult alone, and may pay for its own", async ({
   page,
   signIn,
