@@ -18,10 +18,12 @@ export async function pressTwice(page: Page, target: Locator) {
           requestAnimationFrame(() => pressAgain(first));
           return;
         }
-        const { clientX, clientY } = first;
-        const press = new MouseEvent("click", { bubbles: true, cancelable: true, clientX, clientY });
-        document.elementFromPoint(clientX, clientY)?.dispatchEvent(press);
-        done();
+        // A page that has become shorter moves with the next frame.
+        requestAnimationFrame(() => {
+          const press = new MouseEvent("click", { bubbles: true, cancelable: true });
+          document.elementFromPoint(first.clientX, first.clientY)?.dispatchEvent(press);
+          done();
+        });
       }
       addEventListener("click", pressAgain, { capture: true, once: true });
     });

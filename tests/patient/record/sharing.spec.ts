@@ -58,6 +58,7 @@ test("links need a PIN; one opening makes one link, and a new one after it is re
   await page.getByLabel("Correo del médico").fill("dra@clinica.test");
   await button(page, "Enviar").click();
   await expect(page.getByText("Enviado a dra@clinica.test")).toBeVisible();
+  await button(page, "OK").click();
   await button(page, "Compartir por WhatsApp").click();
   await button(page, "Mostrar código QR").click();
   const picture = await page.getByAltText("El médico puede escanear").getAttribute("src");
@@ -68,6 +69,8 @@ test("links need a PIN; one opening makes one link, and a new one after it is re
   expect(backend.asked("POST /api/followup/links")).toHaveLength(1);
 
   await page.setViewportSize(desktop.viewport);
+  // Clear of the notice that comes up at the bottom.
+  await button(page, "Anular").evaluate((revoke) => revoke.scrollIntoView({ block: "center" }));
   await pressTwice(page, button(page, "Anular"));
   await expect(page.getByText("Enlace anulado")).toBeVisible();
   expect(backend.asked("POST /api/followup/links")).toHaveLength(1);
