@@ -6,34 +6,45 @@ import { announceMedicationsChanged } from "@/health/medicationReminders";
 import { DOSE_MOMENTS } from "@/health/medications";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { isAwaited, type Load, shownOf } from "@/session/useLoad";
 import { TextField } from "@/ui/fields/TextField";
 import { LinkButton } from "@/ui/LinkButton";
+import { NotLoaded } from "@/ui/NotLoaded";
+import { Spinner } from "@/ui/Spinner";
 import { TitledCard } from "@/ui/TitledCard";
 import { type MomentTimes, saveMomentTimes } from "./api";
 import { SaveOrCancel } from "./SaveOrCancel";
 
 interface MealTimesProps {
   access: BackendAccess;
-  times: MomentTimes;
-  onSaved: (times: MomentTimes) => void;
+  moments: Load<MomentTimes | undefined>;
 }
 
 /** The four times that medicines taken with meals follow. */
-export function MealTimes({ access, times, onSaved }: MealTimesProps) {
+export function MealTimes({ access, moments }: MealTimesProps) {
   const { t } = useI18n();
-  const [copy, setCopy] = useState<MomentTimes>();
+  /** None while the form is closed. */
+  const [typed, setTyped] = useState<MomentTimes>();
+  const times = shownOf(moments) ?? {};
+  const copy = typed && moments.status === "ready" && !moments.reloading ? { ...times, ...typed } : undefined;
   const save = useAction(access, saveMomentTimes, {
     failure: "med_times_error",
     inline: true,
     onDone(saved) {
-      onSaved(saved);
-      setCopy(undefined);
+      moments.replace(saved);
+      setTyped(undefined);
     },
     reload: announceMedicationsChanged,
   });
 
+  /** All four are written back: an hour that another device has changed since must not return. */
+  function open() {
+    moments.reload();
+    setTyped({});
+  }
+
   function cancel() {
-    setCopy(undefined);
+    setTyped(undefined);
     save.clearError();
   }
 
@@ -55,7 +66,7 @@ export function MealTimes({ access, times, onSaved }: MealTimesProps) {
                 autoFocus={place === 0}
                 label={t(`mom_${moment}`)}
                 value={copy[moment] ?? ""}
-                onChange={(time) => setCopy({ ...copy, [moment]: time })}
+                onChange={(time) => setTyped({ ...typed, [moment]: time })}
               />
             ))}
           </div>
@@ -69,9 +80,11 @@ export function MealTimes({ access, times, onSaved }: MealTimesProps) {
             )}
           </p>
           <p className="mt-1 text-xs text-muted">{t("mom_hint")}</p>
-          <LinkButton onClick={() => setCopy(times)} className="-mb-2">
+          <LinkButton onClick={open} className="-mb-2">
             {t("mom_change")}
+            {isAwaited(moments) && <Spinner />}
           </LinkButton>
+          {moments.status === "failed" && <NotLoaded onRetry={moments.reload} />}
         </div>
       )}
     </TitledCard>

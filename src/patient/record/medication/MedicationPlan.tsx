@@ -113,9 +113,7 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
             {t("patienttreatments_imprimir_plan_para_la_nevera")}
           </Button>
         )}
-        {moments.status === "ready" && moments.data && (
-          <MealTimes access={access} times={moments.data} onSaved={moments.replace} />
-        )}
+        {momentTimes && <MealTimes access={access} moments={moments} />}
       </div>
     </div>
   );
