@@ -82,6 +82,7 @@ test("what another device has added is not erased: the form begins from a readin
   await signIn("patient", HISTORY);
   await expect(allergies(page)).toHaveText(["Penicilina"]);
   await backend.askAs("patient", "POST /api/patient/profile", { allergies: "Penicilina, Látex" });
+  const { emergency_url } = await backend.askAs("patient", "POST /api/me/emergency-link/new");
   backend.refuse("GET /api/patient/profile", 503);
   await button(page, "Editar información").click();
   await expect(page.getByRole("alert")).toBeVisible();
@@ -94,7 +95,11 @@ test("what another device has added is not erased: the form begins from a readin
   await page.getByLabel("Peso (kg)").pressSequentially("63");
   const saving = backend.nextAsked("POST /api/patient/profile");
   await button(page, "Guardar Cambios").click();
-  expect((await saving).body).toMatchObject({ allergies: "Penicilina, Látex", weight: "63" });
+  expect((await saving).body).toMatchObject({
+    allergies: "Penicilina, Látex",
+    weight: "63",
+    emergency_url,
+  });
   await expect(allergies(page)).toHaveText(["Penicilina", "Látex"]);
 });
 

@@ -23,10 +23,17 @@ export function useProfileEditing(access: BackendAccess, root: RootProfile) {
   const [editing, setEditing] = useState(false);
   const [typed, setTyped] = useState<Partial<PatientProfile>>({});
   const [saving, setSaving] = useState(false);
-  const opened = useLoad(editing ? access : undefined, getPatientProfile);
+  const opened = useLoad(editing ? access : undefined, readAnew);
 
   const stored = opened.status === "ready" ? opened.data : undefined;
   const draft = stored && { ...stored, ...typed };
+
+  /** The root's copy follows: the emergency link is saved as it stands there. */
+  async function readAnew(access: BackendAccess) {
+    const profile = await getPatientProfile(access);
+    root.setPatientProfile(() => profile);
+    return profile;
+  }
 
   function close() {
     setEditing(false);
@@ -41,10 +48,7 @@ export function useProfileEditing(access: BackendAccess, root: RootProfile) {
     /** Given while it could not be read. */
     retry: opened.status === "failed" ? opened.reload : undefined,
     open: () => setEditing(true),
-    cancel() {
-      close();
-      void root.loadPatientProfile();
-    },
+    cancel: close,
     change: (field: keyof PatientProfile, value: string) =>
       setTyped((earlier) => ({ ...earlier, [field]: value })),
     async save(event: FormEvent) {
