@@ -30,6 +30,8 @@ test("the tablet's link greets him, offers large targets, and leads to the whole
 test("his allergies don't wait for ever after a failed load", async ({ page, backend }) => {
   backend.refuse(PROFILE, 503);
   await page.goto(TABLET);
+  // Nor does his plan read as all that he takes.
+  await expect(page.locator("#sh-meds")).toContainText(/Tomas.*No se pudieron cargar/);
   await expectAllergiesAtSecondTry(page, backend);
 });
 
@@ -99,7 +101,9 @@ test("a tablet that is never switched off greets by the hour and reads each day'
   await expect(page.locator("#sh-meds")).toContainText("Tomas");
   await page.waitForLoadState("networkidle");
   backend.answer("GET /api/medications", { reminders: [{ id: 1, medication_name: "Recién recetada" }] });
+  await backend.askAs("antonio", "POST /api/patient/profile", { allergies: "Recién descubierta" });
   await pass(page, backend, 9 * 3_600_000);
   await expect(page.getByText("Buenos días, Antonio")).toBeVisible();
   await expect(page.locator("#sh-meds")).toContainText("Recién recetada");
+  await expect(page.locator("#sh-allergies")).toContainText("Recién descubierta");
 });

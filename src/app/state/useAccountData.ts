@@ -3,6 +3,7 @@ import { type BackendAccess, isRefusal, requestJson } from "@/core/request";
 import type { PatientProfile } from "@/health/patientProfile";
 import { getPatientProfile, storePatientProfile } from "@/health/storedProfile";
 import { useAction } from "@/session/useAction";
+import { useNewDay } from "@/session/useClock";
 import { useLoad } from "@/session/useLoad";
 
 const getCurrentUser = (access: BackendAccess) => requestJson<{ username?: string }>(access, "/api/auth/me");
@@ -45,6 +46,8 @@ export function useAccountData(input: AccountDataInput): AccountData {
   const { access, token, active, isPatient, actsForRelative, onSignedOut, onRelativeGone } = input;
   const user = useLoad(active || input.isVerifier ? access : undefined, getCurrentUser);
   const profile = useLoad(active && isPatient ? access : undefined, getPatientProfile);
+  // A tablet that is never switched off shows the allergies on its home page.
+  useNewDay(profile.refresh);
 
   // A new token is checked; the profile stays, since somebody may be editing it.
   const checked = useRef(token);

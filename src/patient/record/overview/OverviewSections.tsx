@@ -146,7 +146,7 @@ export function OverviewSections({
               )}
             </Listed>
           )}
-          {(!hasPlan || unplanned.length > 0) && (
+          {(!hasPlan || unplanned.length > 0 || retryProfile) && (
             <Listed list={unplannedList} empty="sh_meds_empty">
               {(items) => <FactGroups items={items} />}
             </Listed>
