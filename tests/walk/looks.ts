@@ -12,10 +12,12 @@ export const looks = {
   dark: { ...laptop, theme: "dark" },
   large: { ...smallPhone, textSize: "xl", highContrast: true },
   arabic: { ...smallPhone, language: "ar" },
+  french: { viewport: { width: 390, height: 844 }, hasTouch: true, language: "fr" },
+  tablet: { viewport: { width: 820, height: 1180 }, hasTouch: true, language: "fr" },
   /** The one that `npm test` takes. */
   hardest: { ...smallPhone, theme: "dark", textSize: "xl" },
 } satisfies Record<string, Look>;
 
 export function layoutOf({ viewport }: Look) {
-  return viewport === smallPhone.viewport ? "phone" : "desktop";
+  return viewport.width < 1024 ? "phone" : "desktop";
 }

@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 import { dirname } from "node:path";
 import { fileURLToPath } from "node:url";
 import { expect, test } from "../fixture";
+import { cutText } from "./cutText";
 import { findings } from "./findings";
 import { type Look, layoutOf, looks } from "./looks";
 import { savePictures } from "./pictures";
@@ -51,6 +52,7 @@ function visit(place: Place, look: Look, title: string) {
       if (!place.presses?.length && (await page.locator(":focus").count()) === 0) {
         found.push("the focus lies on nothing: a screen needs an h1, which takes it");
       }
+      if (asked) found.push(...(await page.evaluate(cutText)));
       if (asked) await savePictures(page, `${pictures}/${fileName(title)}`);
       expect(found).toEqual([]);
     });
