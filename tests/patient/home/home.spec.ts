@@ -72,6 +72,26 @@ test("the phone's home is one screen, and scrolls inside where its words would f
   await expect(page.getByRole("button", { name: /Entiende tus pruebas médicas/ })).toBeVisible();
 });
 
+test("the motto shows where it fits beside the bar's buttons, and leaves the name alone", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente");
+  const bar = page.locator("header");
+  const motto = bar.getByText("BETTER HEALTH.");
+  for (const [width, fits] of [
+    [360, false],
+    [390, false],
+    [412, true],
+    [820, true],
+  ] as const) {
+    await page.setViewportSize({ width, height: 844 });
+    if (fits) await expect(motto).toBeInViewport({ ratio: 1 });
+    else await expect(motto).not.toBeInViewport();
+    await expect(bar.getByRole("img", { name: "TELAU" })).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test("files from the home wait in a new chat", async ({ page, signIn }) => {
   await signIn("patient");
   await pickFiles(page, pdf("uno.pdf"), pdf("dos.pdf"), file("notas.txt", "text/plain"));
