@@ -15,6 +15,9 @@ const ENTRY = /\/hashed\/index-[\w-]+\.js/;
 /** It can't be closed: below, it would keep a message that is being written from being sent. */
 const ABOVE_MESSAGES =
   "in-[body:has([data-message-composer])]:top-36 in-[body:has([data-message-composer])]:bottom-auto!";
+/** Nor may it lie over a page's tabs. */
+const ABOVE_TABS =
+  "bottom-[calc(5rem+env(safe-area-inset-bottom))] md:not-in-[body:has([data-tab-bar])]:bottom-6";
 
 const site = { apiUrl: "", authHeaders: {} };
 const entryIn = (text: string) => ENTRY.exec(text)?.[0];
@@ -63,7 +66,8 @@ export function NewVersionBanner() {
       style={{ zIndex: LAYER.versionBanner }}
       className={classes(
         ABOVE_MESSAGES,
-        "fixed inset-x-4 bottom-20 mx-auto flex w-fit max-w-[28rem] animate-rise-in flex-wrap items-center justify-end gap-3 rounded-lg border border-line bg-surface p-3 ps-4 shadow-lg md:bottom-6",
+        ABOVE_TABS,
+        "fixed inset-x-4 mx-auto flex w-fit max-w-[28rem] animate-rise-in flex-wrap items-center justify-end gap-3 rounded-lg border border-line bg-surface p-3 ps-4 shadow-lg",
       )}
     >
       <RotateCw size={20} aria-hidden className="shrink-0 text-brand" />

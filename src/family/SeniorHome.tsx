@@ -48,7 +48,10 @@ export function SeniorHome({
   const talkButton = { "aria-label": t("senior_tap_to_talk"), onClick: () => setTalk({ wake: false }) };
 
   return (
-    <main className="mx-auto flex max-w-3xl flex-col gap-5 px-4 pt-[max(1rem,env(safe-area-inset-top))] pb-10 sm:px-6 sm:pt-8 [&_button]:min-h-14">
+    <main
+      data-senior-home
+      className="mx-auto flex max-w-3xl flex-col gap-5 px-4 pt-[max(1rem,env(safe-area-inset-top))] pb-10 sm:px-6 sm:pt-8 [&_button]:min-h-14"
+    >
       <header className="flex items-center justify-between gap-3 sm:gap-5 max-sm:large-text:flex-wrap">
         <button type="button" {...talkButton} className="shrink-0 rounded-full">
           <TalkingDoctor

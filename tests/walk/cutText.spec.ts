@@ -18,6 +18,7 @@ const cases: [page: string, finding: RegExp | undefined][] = [
     '<p style="height: 1rem; overflow: hidden"><b style="display: block; margin-top: 2rem">Later</b></p>',
     undefined,
   ],
+  ['<p style="clip-path: inset(50%); width: 1px; overflow: hidden">For screen readers</p>', undefined],
   ['<button style="line-height: 0.9">Save</button>', undefined],
   [
     '<p>Month</p><ul style="position: absolute; top: 0; background: #fff"><button>A</button><button>B</button></ul>',

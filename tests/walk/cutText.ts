@@ -6,6 +6,9 @@ export function cutText(): string[] {
   const found = new Set<string>();
   const HOLDERS = "button, a, td, th, header, nav, label, [role=tab], [role=cell], [role=columnheader]";
 
+  const isForScreenReaders = (element: Element | null): boolean =>
+    element !== null &&
+    (getComputedStyle(element).clipPath === "inset(50%)" || isForScreenReaders(element.parentElement));
   const linesOf = (text: Text, from = 0, to = text.length) => {
     const range = new Range();
     range.setStart(text, from);
@@ -44,7 +47,8 @@ export function cutText(): string[] {
     const lines = text.data.trim() ? linesOf(text) : [];
     if (
       lines.length === 0 ||
-      element.closest("[inert], [aria-hidden=true], .sr-only, .leaflet-container") ||
+      element.closest("[inert], [aria-hidden=true], .leaflet-container") ||
+      isForScreenReaders(element) ||
       !element.checkVisibility({ opacityProperty: true, visibilityProperty: true })
     )
       continue;

@@ -18,7 +18,7 @@ export function PatientTreatments({ apiUrl, authHeaders, ...bar }: PatientTreatm
         <img
           src="/images/abstract_woman_bg.jpg"
           alt=""
-          className="absolute end-0 top-0 -z-10 h-56 lg:-top-7 w-2/3 max-w-2xl mask-x-from-60% mask-b-from-30% object-cover opacity-50 rtl:-scale-x-100 dark:hidden"
+          className="absolute end-0 top-0 -z-10 h-56 sm:max-lg:h-32 lg:-top-7 w-2/3 sm:max-lg:w-auto max-w-2xl mask-x-from-60% mask-b-from-30% object-cover opacity-50 rtl:-scale-x-100 dark:hidden"
         />
         <ScreenHeader
           title={

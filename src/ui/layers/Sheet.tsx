@@ -73,7 +73,7 @@ export function Sheet({
           <h2 id={titleId} className="min-w-0 flex-1 pt-2.5 text-lg font-bold text-balance">
             {title}
           </h2>
-          <IconButton icon={X} label={t("close")} onClick={onClose} />
+          <IconButton icon={X} label={t("close")} onClick={onClose} className="senior:size-14" />
         </header>
         <div
           ref={tabStopWhenScrolling}

@@ -17,14 +17,25 @@ interface LedgerProps<Row> {
   columns: readonly LedgerColumn<Row>[];
   rows: readonly Row[];
   isFaded?: (row: Row) => boolean;
+  /** More than a tablet has room for side by side. */
+  manyColumns?: boolean;
 }
 
-/** A table of the books. On a phone a row's cells flow over as many lines as they need. */
-export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isFaded }: LedgerProps<Row>) {
+/** A table of the books. Where they don't fit side by side, a row's cells flow over as many lines as they need. */
+export function Ledger<Row extends { id: RecordId }>({
+  label,
+  columns,
+  rows,
+  isFaded,
+  manyColumns,
+}: LedgerProps<Row>) {
   return (
-    <div ref={tabStopWhenScrolling} className="@container relative overflow-x-auto">
-      <table aria-label={label} className="w-full text-start text-sm max-sm:block">
-        <thead className="text-start text-xs text-muted max-sm:sr-only">
+    <div
+      ref={tabStopWhenScrolling}
+      className={classes("relative overflow-x-auto", manyColumns ? "@container/many-columns" : "@container")}
+    >
+      <table aria-label={label} className="w-full text-start text-sm stacked:block">
+        <thead className="text-start text-xs text-muted stacked:sr-only">
           <tr>
             {columns.map(({ heading, headingHidden, className }) => (
               <th
@@ -37,17 +48,17 @@ export function Ledger<Row extends { id: RecordId }>({ label, columns, rows, isF
             ))}
           </tr>
         </thead>
-        <tbody className="max-sm:block">
+        <tbody className="stacked:block">
           {rows.map((row) => (
             <tr
               key={row.id}
               className={classes(
-                "flex-wrap items-center gap-x-3 gap-y-1 border-t border-line max-sm:flex max-sm:py-2.5 max-sm:first:border-t-0",
+                "flex-wrap items-center gap-x-3 gap-y-1 border-t border-line stacked:flex stacked:py-2.5 stacked:first:border-t-0",
                 isFaded?.(row) && "text-muted line-through grayscale",
               )}
             >
               {columns.map(({ heading, className, cell }) => (
-                <td key={heading} className={classes("sm:px-2 sm:py-2 @3xl:px-3.5", className)}>
+                <td key={heading} className={classes("px-2 py-2 @3xl:px-3.5 stacked:p-0", className)}>
                   {cell(row)}
                 </td>
               ))}

@@ -41,7 +41,7 @@ export function MovementRows({ access, rows, onInvoice, onDelete }: MovementRows
     },
     {
       heading: t("acc_col_description"),
-      className: "w-full min-w-0 max-sm:-order-1 sm:max-w-0",
+      className: "w-full max-w-0 stacked:-order-1 stacked:max-w-none",
       cell: (movement) => (
         <>
           <p title={movement.description} className="line-clamp-2 font-semibold wrap-anywhere">
@@ -102,6 +102,12 @@ export function MovementRows({ access, rows, onInvoice, onDelete }: MovementRows
   ];
   // Narrow screens have no column for the status: there, too, a cancelled row must not look like money.
   return (
-    <Ledger label={t("acc_tab_movements")} columns={columns} rows={rows} isFaded={(row) => !isActive(row)} />
+    <Ledger
+      manyColumns
+      label={t("acc_tab_movements")}
+      columns={columns}
+      rows={rows}
+      isFaded={(row) => !isActive(row)}
+    />
   );
 }

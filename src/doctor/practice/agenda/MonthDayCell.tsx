@@ -61,7 +61,7 @@ export function MonthDayCell({ date, entries, outside, selected, onPress }: Mont
       </span>
       <span className="flex flex-col text-xs max-md:sr-only md:w-full">
         {first.map((entry) => (
-          <AgendaEntryChip key={entry.id} entry={entry} />
+          <AgendaEntryChip key={entry.id} entry={entry} className="max-xl:flex-wrap large-text:flex-wrap" />
         ))}
         {more > 0 && <span className="font-semibold text-muted">{t("docappt_more", { n: more })}</span>}
       </span>

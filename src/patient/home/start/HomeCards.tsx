@@ -53,7 +53,7 @@ export function PreventionBanner({ onOpen }: PreventionBannerProps) {
     <button
       type="button"
       onClick={onOpen}
-      className="relative overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-32 max-sm:in-data-[text-size=xl]:pe-24 max-sm:in-data-[text-size=xl]:pb-11 text-start tablet:p-6 tablet:pe-64"
+      className="relative grid grid-cols-[minmax(0,1fr)_auto] items-end gap-x-2 gap-y-1.5 overflow-hidden rounded-lg border border-teal-line bg-teal-soft py-2.5 ps-3.5 pe-2.5 text-start max-sm:in-data-[text-size=xl]:grid-cols-1 tablet:py-6 tablet:ps-6"
     >
       <img
         src="/images/patient_home/preventiva_planta.webp"
@@ -65,7 +65,7 @@ export function PreventionBanner({ onOpen }: PreventionBannerProps) {
         alt=""
         className="absolute end-2 bottom-0 h-24 tablet:h-46 rtl:-scale-x-100"
       />
-      <span className="relative block">
+      <span className="relative max-sm:in-data-[text-size=xl]:pe-20">
         <span className="block text-[0.9375rem] leading-[1.2] font-bold text-teal tablet:text-xl">
           <HighlightedText text={t("phm_prev_t")} />
         </span>
@@ -74,8 +74,11 @@ export function PreventionBanner({ onOpen }: PreventionBannerProps) {
         </span>
         <span className="block text-xs leading-[1.25] tablet:text-base">{t("phm_prev_d")}</span>
       </span>
-      <span className="absolute end-2.5 bottom-2 rounded-full bg-teal-strong px-3 py-1 text-xs font-bold text-white shadow-md tablet:text-base tablet:px-5 tablet:py-2">
-        {t("phm_prev_btn")}
+      {/* At least as wide as the pictures. */}
+      <span className="relative flex min-w-28 justify-end tablet:-mb-4 tablet:min-w-60">
+        <span className="rounded-full bg-teal-strong px-3 py-1 text-xs font-bold text-white shadow-md tablet:text-base tablet:px-5 tablet:py-2">
+          {t("phm_prev_btn")}
+        </span>
       </span>
     </button>
   );
