@@ -42,6 +42,7 @@ test("a sheet that the launcher opened returns to it, once", async ({ page }) =>
     Object.assign(window, { TelauKioskDoc: { home: Reflect.get(window, "toLauncher") } }),
   );
   await page.goto(`${TABLET}&seccion=compartir`);
+  expect((await button(page, "Volver").boundingBox())!.height).toBeGreaterThanOrEqual(56);
   await button(page, "Volver").click();
   await expect.poll(() => returns).toBe(1);
   await expect(button(page, "Ver TELAU completo")).toBeHidden();
