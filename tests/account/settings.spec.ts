@@ -145,7 +145,7 @@ test.describe("a newer build of the site", () => {
     await page.evaluate(() => dispatchEvent(new Event("vite:preloadError")));
     await expect(page.getByText(banner)).toBeVisible();
     await page.getByRole("button", { name: "Mi Tratamiento" }).click();
-    await expect(page.getByRole("heading", { level: 1, name: "Mi tratamiento" })).toBeVisible();
+    await expect(page.getByRole("heading", { level: 1, name: "Mis Medicamentos" })).toBeVisible();
   });
 
   test.describe("whose old files are gone", () => {
