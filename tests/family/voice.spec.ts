@@ -157,6 +157,41 @@ test("without audio the browser's voice speaks, and every failure leaves a way o
   await expect(button(page, IDLE)).toBeEnabled();
 });
 
+test("where only what a press has touched may sound, he is answered, and greeted without a press by the browser's voice", async ({
+  page,
+  backend,
+}) => {
+  await page.evaluate(() => {
+    const touched = new WeakSet<HTMLMediaElement>();
+    let pressing = false;
+    const press = () => {
+      pressing = true;
+      setTimeout(() => (pressing = false));
+    };
+    window.addEventListener("click", press, { capture: true });
+    const { load, play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.load = function () {
+      if (pressing) touched.add(this);
+      load.call(this);
+    };
+    HTMLMediaElement.prototype.play = function () {
+      if (pressing) touched.add(this);
+      return touched.has(this) ? play.call(this) : Promise.reject(new DOMException("", "NotAllowedError"));
+    };
+  });
+  backend.answer(SPEECH, () => sound(0.3));
+  const answer = "Esa tensión está un poco alta.";
+  backend.answer(CHAT, () => new Response(answer));
+  await talk(page);
+  await expect(page.getByText(answer)).toBeVisible();
+  await expect(button(page, LISTENING)).toBeVisible();
+  expect(await said(page)).toEqual([]);
+
+  await button(page, "Cerrar").click();
+  await page.evaluate(() => window.dispatchEvent(new CustomEvent("telau-senior-open", { detail: "hablar" })));
+  await expect.poll(() => said(page)).toEqual(["Dime, te escucho."]);
+});
+
 test("a sentence whose audio doesn't come is spoken by the browser's voice", async ({ page, backend }) => {
   const speech = backend.hold(SPEECH);
   await page.clock.install();

@@ -8,7 +8,7 @@ import type { useRecorder } from "@/ui/voice/useRecorder";
 import type { Voice } from "../portrait/mouth";
 import { fetchSpeech, transcribeRecording } from "./api";
 import { SpokenReply } from "./SpokenReply";
-import { analyserOf, playAudio, synthesize } from "./sound";
+import { analyserOf, SentencePlayer, synthesize } from "./sound";
 import { splitSentences } from "./speechText";
 import { detectVoice, type VoiceDetection } from "./voiceDetection";
 
@@ -41,6 +41,7 @@ export class Conversation {
   private history: AssistantChatRequest["messages"] = [];
   private sessionId?: string;
   private context?: AudioContext;
+  private readonly player = new SentencePlayer();
   private awaitsMicrophone = false;
   /** `auto`: it began by itself, so silence is no reason to complain. */
   private listening?: { detection: VoiceDetection; auto: boolean };
@@ -50,7 +51,13 @@ export class Conversation {
     private readonly onChange: (change: Partial<ConversationView>) => void,
   ) {
     // Made within the press that opened the conversation, it is allowed to sound.
+    this.allowSound();
+  }
+
+  /** To be called within a press: what sounds later, after an answer has come, goes through what it unlocks. */
+  allowSound(): void {
     this.audioContext();
+    this.player.unlock();
   }
 
   close(): void {
@@ -169,9 +176,8 @@ export class Conversation {
         spoken.push(sentence);
         this.show({ phase: "speaking", reply: inOneLine(spoken.join("\n")) });
         const speaking = { sentence, stop, onVoice: (voice: Voice) => this.show({ voice }) };
-        await (audio
-          ? playAudio(audio, this.audioContext(), speaking)
-          : synthesize(locale || language, speaking));
+        const played = audio && (await this.player.play(audio, this.audioContext(), speaking));
+        if (!played && !stop.aborted) await synthesize(locale || language, speaking);
         if (!stop.aborted) this.show({ voice: undefined });
       },
     });

@@ -30,36 +30,61 @@ function sounding(stop: AbortSignal, silence: () => void, start: (ended: () => v
   });
 }
 
-/** Plays a sentence in the backend's voice. */
-export async function playAudio(
-  audio: Blob,
-  context: AudioContext | undefined,
-  { sentence, stop, onVoice }: Speaking,
-) {
-  const address = URL.createObjectURL(audio);
-  const player = new Audio(address);
-  // Led through a context that the browser holds back, the sound would be lost.
-  const analyser =
-    context?.state === "running" ? analyserOf(context, context.createMediaElementSource(player)) : undefined;
-  analyser?.connect(analyser.context.destination);
-  const progress = () => player.currentTime / player.duration || 0;
-  onVoice(
-    analyser
-      ? { analyser, script: { timeline: buildMouthTimeline(sentence), progress } }
-      : { speaking: true },
-  );
+/**
+ * The one player of a conversation, for all its sentences in the backend's voice: Safari lets a player sound by
+ * itself only after a press has touched it.
+ */
+export class SentencePlayer {
+  private readonly player = new Audio();
+  private analyser?: AnalyserNode;
 
-  await sounding(
-    stop,
-    () => player.pause(),
-    (ended) => {
-      player.onended = ended;
-      player.onerror = ended;
-      player.play().catch(ended);
-    },
-  );
-  analyser?.disconnect();
-  URL.revokeObjectURL(address);
+  /** To be called within a press, while nothing has to sound. */
+  unlock(): void {
+    this.player.load();
+  }
+
+  /** Answers whether the sentence could be played to its end. */
+  async play(
+    audio: Blob,
+    context: AudioContext | undefined,
+    { sentence, stop, onVoice }: Speaking,
+  ): Promise<boolean> {
+    const { player } = this;
+    // Led through a context that the browser holds back, the sound would be lost.
+    if (context?.state === "running") this.analyser ??= this.leadThrough(context);
+    else if (this.analyser) return false;
+    const progress = () => player.currentTime / player.duration || 0;
+    onVoice(
+      this.analyser
+        ? { analyser: this.analyser, script: { timeline: buildMouthTimeline(sentence), progress } }
+        : { speaking: true },
+    );
+
+    const address = URL.createObjectURL(audio);
+    player.src = address;
+    let played = false;
+    await sounding(
+      stop,
+      () => player.pause(),
+      (ended) => {
+        player.onended = () => {
+          played = true;
+          ended();
+        };
+        player.onerror = ended;
+        player.play().catch(ended);
+      },
+    );
+    player.removeAttribute("src");
+    URL.revokeObjectURL(address);
+    return played;
+  }
+
+  private leadThrough(context: AudioContext): AnalyserNode {
+    const analyser = analyserOf(context, context.createMediaElementSource(this.player));
+    analyser.connect(context.destination);
+    return analyser;
+  }
 }
 
 /** Says a sentence in the browser's own voice, where it has one. */

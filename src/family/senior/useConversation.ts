@@ -28,6 +28,7 @@ export function useConversation(access: BackendAccess, greeting: string) {
     if (view.phase === "listening") void conversation.current?.stopRecording();
     else if (view.phase === "speaking") conversation.current?.stopSpeaking();
     else void conversation.current?.startListening();
+    conversation.current?.allowSound();
   }
   return { ...view, press };
 }
