@@ -44,11 +44,25 @@ export async function downloaded(page: Page, start: () => Promise<unknown>) {
   return { name: download.suggestedFilename(), bytes: await readFile(await download.path()) };
 }
 
-/** Notes the addresses that the page opens in other windows, and opens none. */
+/** Notes the addresses that the page opens in other windows. As in Safari, only a press opens one. */
 export async function watchWindows(page: Page): Promise<string[]> {
   const opened: string[] = [];
   await page.exposeFunction("noteWindow", (address: string) => opened.push(decodeURIComponent(address)));
-  await page.evaluate(() => Object.assign(window, { open: Reflect.get(window, "noteWindow") }));
+  await page.evaluate(() => {
+    const note: (address: string) => void = Reflect.get(window, "noteWindow");
+    let pressed = false;
+    const press = () => {
+      pressed = true;
+      setTimeout(() => (pressed = false));
+    };
+    addEventListener("click", press, { capture: true });
+    window.open = (address) => {
+      if (!pressed) return null;
+      if (address) note(String(address));
+      const link = { href: "", click: () => note(link.href) };
+      return { document: { createElement: () => link }, close: () => note("closed") } as unknown as Window;
+    };
+  });
   return opened;
 }
 

@@ -151,12 +151,12 @@ test("the doctor's page leads back to the search, however often booking and page
   await expect(page.getByText("Respuesta del médico")).toBeVisible();
   await expect.poll(() => backend.asked("GET /api/doctors/:id/fees")).toHaveLength(1);
 
-  // The second press needs no position, so that no browser blocks its window.
   await button(page, "Cómo llegar").click();
   await device.answer({ latitude: 40.1, longitude: -3.2 });
+  await expect(page.getByText("Pulsa otra vez para abrirlo.")).toBeVisible();
   await button(page, "Cómo llegar").click();
   const way = expect.stringMatching(/\/maps\/dir\/\?api=1&origin=40\.1,-3\.2&destination=40\.\d+%2C-3\.\d+$/);
-  expect(await device.opened()).toEqual([way, way]);
+  expect(await device.opened()).toEqual([way]);
 
   await button(page, "Pedir cita").click();
   await button(page, "Ver perfil y reseñas").click();

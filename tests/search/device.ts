@@ -16,7 +16,10 @@ interface Faked {
   opened: string[];
 }
 
-/** A device that says where it is when the test does, and whose new windows are only noted. */
+/**
+ * A device that says where it is when the test does, and whose new windows are only noted. It gives none to be
+ * filled later, as a browser does long after the press.
+ */
 export async function fakeDevice(page: Page, permission: PermissionState) {
   await page.addInitScript((state) => {
     const faked: Faked = { questions: [], opened: [] };
@@ -24,7 +27,7 @@ export async function fakeDevice(page: Page, permission: PermissionState) {
     navigator.permissions.query = async (what) =>
       what.name === "geolocation" ? ({ state } as PermissionStatus) : query(what);
     navigator.geolocation.getCurrentPosition = (found, failed) => faked.questions.push([found, failed!]);
-    Object.assign(window, { faked, open: (address: string) => void faked.opened.push(address) });
+    Object.assign(window, { faked, open: (address: string) => void (address && faked.opened.push(address)) });
   }, permission);
   const faked = () => page.evaluateHandle<Faked>("window.faked");
 

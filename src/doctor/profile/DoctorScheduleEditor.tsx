@@ -1,6 +1,7 @@
 import { IdCard } from "lucide-react";
 import { type ReactNode, useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
+import { openEmptyTab } from "@/core/sharing";
 import { getOwnListing } from "@/doctor/workspace/api";
 import { useI18n } from "@/i18n/useI18n";
 import { DEVICE_ZONE, isKnownZone } from "@/listing/timeZones";
@@ -58,14 +59,15 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
     location: listing && [listing.clinic_name, listing.address].filter(Boolean).join(" · "),
   };
 
-  function openPreview() {
-    const query = new URLSearchParams({ preview: String(listing?.id) });
-    window.open(`${window.location.origin}${window.location.pathname}?${query}`, "_blank");
-  }
+  const query = new URLSearchParams({ preview: String(listing?.id) });
+  const preview = `${window.location.origin}${window.location.pathname}?${query}`;
 
   async function saveAndPreview() {
+    const tab = openEmptyTab();
     setQuestion(undefined);
-    if (await save()) openPreview();
+    if (!(await save())) tab?.close();
+    else if (tab) tab.location.href = preview;
+    else window.open(preview, "_blank");
   }
 
   const badge = unsaved && <Badge tone="warning">{t("sched_unsaved")}</Badge>;
@@ -150,7 +152,9 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
         <ScheduleBar
           schedule={{ ...schedule, save }}
           formOpen={formOpen}
-          onPreview={listing && (unsaved ? () => setQuestion("preview") : openPreview)}
+          onPreview={
+            listing && (unsaved ? () => setQuestion("preview") : () => window.open(preview, "_blank"))
+          }
         />
       )}
       {question === "leave" && onBack && (

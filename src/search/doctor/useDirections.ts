@@ -1,6 +1,8 @@
 import { useRef } from "react";
 import { directionsUrl } from "@/core/directions";
-import { openOutside } from "@/core/sharing";
+import { notify } from "@/core/notify";
+import { openLate, openOutside } from "@/core/sharing";
+import { useI18n } from "@/i18n/useI18n";
 import type { MapPosition } from "@/ui/map/MapView";
 import { useLocator } from "../places/useLocator";
 
@@ -9,11 +11,12 @@ import { useLocator } from "../places/useLocator";
  * long after the press: the outcome is kept, so that the next press opens at once.
  */
 export function useDirections(destination: MapPosition | string) {
+  const { t } = useI18n();
   const outcome = useRef<{ origin?: MapPosition }>(undefined);
 
   function openFrom(origin?: MapPosition) {
     outcome.current = { origin };
-    openOutside(directionsUrl(destination, origin));
+    if (!openLate(directionsUrl(destination, origin))) notify(t("ready_press_again"));
   }
 
   const { locate, locating } = useLocator({ onFound: openFrom, onFailed: () => openFrom() });
@@ -21,7 +24,7 @@ export function useDirections(destination: MapPosition | string) {
     locating,
     open: () =>
       outcome.current
-        ? openFrom(outcome.current.origin)
+        ? openOutside(directionsUrl(destination, outcome.current.origin))
         : void locate({ enableHighAccuracy: true, timeout: 8000 }),
   };
 }

@@ -1,4 +1,5 @@
 import { isNativeApp, nativeBridge } from "@/core/native";
+import { openEmptyTab } from "@/core/sharing";
 
 /** Every value that goes into a printed page passes through here first. */
 export function escapeHtml(value: unknown): string {
@@ -79,10 +80,9 @@ function write(target: Window, html: string): void {
 /** Answers false when the browser gives no window. */
 function printInWindow(html: string): boolean {
   try {
-    const opened = window.open("", "_blank");
+    const opened = openEmptyTab();
     if (!opened) return false;
     write(opened, html);
-    opened.opener = null;
     opened.focus();
     window.setTimeout(() => {
       try {

@@ -9,6 +9,7 @@ import {
   requestFile,
   requestJson,
 } from "@/core/request";
+import { openEmptyTab } from "@/core/sharing";
 import type { AccountingMovement, MovementAttachment, MovementDraft } from "./movements";
 
 /** What the backend could read on a receipt. */
@@ -91,9 +92,7 @@ export async function downloadSpreadsheet(access: BackendAccess, { from, to }: {
 const SHOWN = /^(application\/pdf|image\/(png|jpeg|gif|webp|bmp|avif))(;|$)/i;
 
 export async function openAttachment(access: BackendAccess, attachment: MovementAttachment): Promise<void> {
-  // Opened within the press: after the request the browser would block it.
-  const opened = window.open("", "_blank");
-  if (opened) opened.opener = null;
+  const opened = openEmptyTab();
   try {
     const file = await accountingFile(access, "/attachments/:id", { params: { id: attachment.id } });
     if (!SHOWN.test(file.type)) {
