@@ -59,8 +59,9 @@ export function RecordingPanel({ state, isRunning, isStarting, retry, ...recordi
       {retry && (
         <Notice
           tone="warning"
+          title={retry.for}
           action={
-            <Button size="sm" icon={RotateCw} disabled={isStarting} onClick={retry}>
+            <Button size="sm" icon={RotateCw} disabled={isStarting} onClick={retry.run}>
               {t("retry")}
             </Button>
           }

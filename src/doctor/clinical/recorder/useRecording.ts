@@ -36,11 +36,12 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
   const [outcome, setOutcome] = useState<"arrived" | FinishedRecording>();
   const [microphone, setMicrophone] = useState<MediaStreamTrack>();
   const transcript = useLiveTranscript(seconds);
+  const unsent = typeof outcome === "object" ? outcome : undefined;
 
   const upload = useAction(access, uploadRecording, {
     // With the screen its transcript has gone too.
     failure: () => t(current().aborted ? "mchat_err_rec_save" : "tx_send_error"),
-    about: patient?.full_name,
+    about: unsent ? unsent.patient?.full_name : patient?.full_name,
     reload: onUploaded,
     onDone: () => {
       notify(t("tx_sent"));
@@ -53,7 +54,6 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
   const atRest = outcome === "arrived" ? "done" : "idle";
   const atWork = step === "stopping" || upload.busy ? "sending" : recorder.state;
   const state: RecordingState = atWork === "idle" ? atRest : atWork;
-  const unsent = typeof outcome === "object" ? outcome : undefined;
 
   useEffect(() => {
     if (state !== "recording") return;
@@ -74,6 +74,7 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
 
   function beginAnew() {
     transcript.clear();
+    visit.setRecorded(false);
     setSeconds(0);
     setOutcome(undefined);
     setTake((number) => number + 1);
@@ -115,12 +116,15 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
   async function finishRecording() {
     const signal = current();
     transcript.stop();
+    // Somebody else chosen meanwhile was a correction; from here on it is the next patient.
+    visit.claimForPatient();
+    visit.setRecorded(true);
     setStep("stopping");
     const audio = await recorder.stop();
     setStep(undefined);
     if (signal.aborted) return;
     if (!audio || audio.size < LEAST_BYTES) return notify(t("inperson_err_empty"), "error");
-    await upload.run({ audio, consent, patientId: patient?.user_id });
+    await upload.run({ audio, consent, patient });
   }
 
   function cancelRecording() {
@@ -154,7 +158,10 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
     togglePause,
     finishRecording,
     cancelRecording: () => askToLeave(cancelRecording),
-    /** Sends a recording that has not arrived again, as it was. */
-    retry: unsent && state === "idle" ? () => upload.run(unsent) : undefined,
+    /** Sends a recording that has not arrived again, as it was: for the patient of then. */
+    retry:
+      unsent && state === "idle"
+        ? { for: unsent.patient?.full_name ?? t("tx_personal"), run: () => upload.run(unsent) }
+        : undefined,
   };
 }

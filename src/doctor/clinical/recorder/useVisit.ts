@@ -12,41 +12,56 @@ export function useVisit(access: BackendAccess) {
   const [patient, choosePatient] = useState<DoctorPatient>();
   const [consentOf, setConsentOf] = useState<RecordId>();
   const [type, setType] = useState<"presencial" | "video">("presencial");
-  const reason = useDraft(patient?.user_id);
-  const notes = useDraft(patient?.user_id);
+  const reason = useDraft<string>(patient, "");
+  const notes = useDraft<string>(patient, "");
+  const recorded = useDraft<boolean>(patient, false);
+  const drafts = [reason, notes, recorded];
 
   return {
     patients,
     patient,
     setPatient(chosen: DoctorPatient | undefined) {
       choosePatient(chosen);
-      reason.assign(chosen?.user_id);
-      notes.assign(chosen?.user_id);
+      for (const draft of drafts) draft.assign(chosen);
     },
     /** Counts only for the patient who gave it. */
     consent: patient !== undefined && consentOf === patient.user_id,
     setConsent: (given: boolean) => setConsentOf(given ? patient?.user_id : undefined),
     type,
     setType,
-    reason: reason.text,
+    reason: reason.value,
     setReason: reason.write,
-    notes: notes.text,
+    notes: notes.value,
     setNotes: notes.write,
+    /** Whether a finished recording is on screen. */
+    setRecorded: recorded.write,
     /** For a new recording: what was written about somebody else would come to stand in this patient's report. */
     dropForeignDrafts() {
       reason.dropForeign();
       notes.dropForeign();
     },
+    /** Somebody else than the patient chosen, about whom some of it was recorded or written. */
+    otherPatient: patient && drafts.map(({ foreign }) => foreign).find(Boolean),
+    /** All of it is about the patient chosen, whoever was chosen before. */
+    claimForPatient() {
+      for (const draft of drafts) draft.claim();
+    },
   };
 }
 
-/** A text about the patient who was chosen when it was last changed, or else about the first one chosen after. */
-function useDraft(patientId: RecordId | undefined) {
-  const [{ text, about }, setDraft] = useState<{ text: string; about?: RecordId }>({ text: "" });
+/** Is about the patient who was chosen when it was last changed, or else about the first one chosen after. */
+function useDraft<Value>(patient: DoctorPatient | undefined, empty: Value) {
+  const [draft, setDraft] = useState<{ value: Value; about?: DoctorPatient }>({ value: empty });
+  const { value, about } = draft;
+  const foreignSubject = ({ about }: typeof draft) =>
+    about?.user_id === patient?.user_id ? undefined : about;
   return {
-    text,
-    write: (text: string) => setDraft({ text, about: patientId }),
-    assign: (chosen: RecordId | undefined) => setDraft({ text, about: about ?? chosen }),
-    dropForeign: () => about !== undefined && about !== patientId && setDraft({ text: "" }),
+    value,
+    write: (value: Value) => setDraft({ value, about: patient }),
+    assign: (chosen: DoctorPatient | undefined) => setDraft({ value, about: about ?? chosen }),
+    claim: () => setDraft({ value, about: patient }),
+    // It may have been changed while the browser asked for the microphone.
+    dropForeign: () => setDraft((now) => (foreignSubject(now) ? { value: empty } : now)),
+    foreign: value ? foreignSubject(draft) : undefined,
   };
 }

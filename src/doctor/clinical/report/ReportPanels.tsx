@@ -4,6 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
+import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
 import { Spinner } from "@/ui/Spinner";
 import { TitledCard } from "@/ui/TitledCard";
 import { ReportActions } from "./actions";
@@ -70,6 +71,7 @@ export function ReportPanels({ isRecording, ...sources }: ReportSources & { isRe
         </div>
       </TitledCard>
 
+      {draft.question && <ConfirmDialog {...draft.question} confirmLabel={t("tx_generate")} />}
       {result && draft.isOpen && (
         <ReportPage draft={draft} result={result} patientName={sources.visit.patient?.full_name} />
       )}

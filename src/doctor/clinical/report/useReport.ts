@@ -35,6 +35,7 @@ export function useReport({ access, visit, segments, onFollowUp }: ReportSources
   const current = useCurrent(access, patientId);
   const [result, setResult] = useState<SoapNoteResult>();
   const [isOpen, setOpen] = useState(false);
+  const [isAsking, setAsking] = useState(false);
   const [attestation, setAttestation] = useState<{ patientId: typeof patientId }>();
   if (attestation && attestation.patientId !== patientId) setAttestation(undefined);
 
@@ -59,6 +60,11 @@ export function useReport({ access, visit, segments, onFollowUp }: ReportSources
 
   function generateReport() {
     if (segments.length === 0 && !notes.trim()) return tell("tx_need_text");
+    if (visit.otherPatient) return setAsking(true);
+    draftReport();
+  }
+
+  function draftReport() {
     void generation.run({
       consultation_text: consultationText({ reason, segments, notes }, t),
       template_id: "general",
@@ -99,6 +105,19 @@ export function useReport({ access, visit, segments, onFollowUp }: ReportSources
     },
     isGenerating: generation.busy,
     generateReport,
+    /** What is there was recorded or written about somebody else: the last visit's, or a wrong choice. */
+    question: isAsking && {
+      title: t("tx_other_patient", {
+        name: patient?.full_name || t("tx_patient"),
+        other: visit.otherPatient?.full_name || t("tx_patient"),
+      }),
+      onCancel: () => setAsking(false),
+      onConfirm() {
+        setAsking(false);
+        visit.claimForPatient();
+        draftReport();
+      },
+    },
     isSaving: saving.busy,
     actions: {
       save: guarded(true, (report) =>
