@@ -212,6 +212,7 @@ test.describe("on a computer", () => {
     backend.answer(`GET /api/doctor/patients/${TERESA}`, () =>
       Response.json({ profile, medications: [], documents: [{ id: 1, original_filename: "eco.pdf" }] }),
     );
+    await page.clock.install();
     await signIn("doctor", "/medico");
     await openPatients(page);
     await choose(page, "Teresa");
@@ -234,6 +235,10 @@ test.describe("on a computer", () => {
     await expect(paper.locator("body")).toContainText("Anotado en su perfil: Sintrom 4 mg");
     await expect(paper.locator("body")).not.toContainText("No hay medicamentos");
     await paper.close();
+
+    profile = { ...profile, allergies: "Penicilina, látex, yodo" };
+    await page.clock.fastForward("24:00:00");
+    await expect(teresa).toContainText("yodo");
 
     backend.refuse(`GET /api/doctor/patients/${TERESA}`, 503);
     await choose(page, "^Teresa");

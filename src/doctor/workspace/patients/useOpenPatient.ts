@@ -1,4 +1,5 @@
 import type { BackendAccess } from "@/core/request";
+import { useNewDay } from "@/session/useClock";
 import { useLoad } from "@/session/useLoad";
 import type { DoctorPatient } from "../api";
 import { useCopilot } from "../copilot/useCopilot";
@@ -21,6 +22,8 @@ export interface ShownRecord {
  */
 export function useOpenPatient(access: BackendAccess, patient: DoctorPatient | undefined) {
   const load = useLoad(patient && access, loadPatientRecord, String(patient?.user_id));
+  // Left open overnight, it would be printed in the morning under the new date.
+  useNewDay(load.reload);
   const uploads = usePatientUploads(access, patient, () => void load.refresh());
   const copilot = useCopilot(access, patient, uploads.upload);
 
