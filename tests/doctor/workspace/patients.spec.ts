@@ -209,8 +209,9 @@ test.describe("on a computer", () => {
     backend,
   }) => {
     let profile: object = { full_name: "Teresa Gómez Blanco", current_medications: "Sintrom 4 mg" };
+    let medications: object[] = [];
     backend.answer(`GET /api/doctor/patients/${TERESA}`, () =>
-      Response.json({ profile, medications: [], documents: [{ id: 1, original_filename: "eco.pdf" }] }),
+      Response.json({ profile, medications, documents: [{ id: 1, original_filename: "eco.pdf" }] }),
     );
     await page.clock.install();
     await signIn("doctor", "/medico");
@@ -237,6 +238,7 @@ test.describe("on a computer", () => {
     await paper.close();
 
     profile = { ...profile, allergies: "Penicilina, látex, yodo" };
+    medications = [{ id: 1, medication_name: "Sintrom", dosage: "4 mg", is_active: false }];
     await page.clock.fastForward("24:00:00");
     await expect(teresa).toContainText("yodo");
 
@@ -245,7 +247,9 @@ test.describe("on a computer", () => {
     await expect(teresa.getByRole("alert")).toHaveText(/Error al cargar expediente/);
     await expect(teresa).toContainText("Penicilina, látex");
     await expect(teresa).not.toContainText(/ningun|no tiene|no hay|todavía no/i);
-    await expect((await print(page)).getByText("Error al cargar expediente.")).toBeVisible();
+    const older = (await print(page)).locator("body");
+    await expect(older).toContainText("Error al cargar expediente.");
+    await expect(older).toContainText(/Sintrom \(Pausado\).*Anotado en su perfil: Sintrom 4 mg/);
     await expect(log(page)).toContainText("Documentos citados");
   });
 

@@ -63,7 +63,11 @@ function recordBody({ record, failed }: ShownRecord, name: string, { t, language
       ? `<table><thead><tr>${columns.map((key) => `<th>${text(key)}</th>`).join("")}</tr></thead>
           <tbody>${rows.join("")}</tbody></table>`
       : "";
-  const named = unplannedOf(profile, medications);
+  // A paused one that the profile names may be taken all the same.
+  const named = unplannedOf(
+    profile,
+    medications.filter(({ is_active }) => is_active),
+  );
   const beside =
     named.length > 0
       ? `<p>${text("shf_profile_only")}: ${named.map((name) => `<strong>${writtenHtml(name)}</strong>`).join(", ")}</p>`
