@@ -87,6 +87,7 @@ export function CargarMedicos(access: CargarMedicosProps) {
         </ul>
       </TitledCard>
       <InformationCard
+        key={editor.opening}
         ref={information}
         apiUrl={access.apiUrl}
         form={draft.form}

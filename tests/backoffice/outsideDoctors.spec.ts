@@ -74,6 +74,11 @@ test("while one is saved no other can be opened; deleting the record in the form
   await expect(card(page, "Centro Nuevo")).toContainText("Sin ubicación: no sale en el buscador");
   await edit.click();
   await expect(name(page)).toHaveValue("Dr. Tomás Eguren Sala");
+  const reviews = page.getByLabel("Número de reseñas");
+  const stored = await reviews.inputValue();
+  await reviews.pressSequentially("?");
+  await edit.click();
+  await expect(reviews).toHaveValue(stored);
 
   await page.getByRole("searchbox").fill(" urolog");
   await expect(page.getByText("1 registrados")).toBeVisible();

@@ -113,6 +113,7 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
       <SettingsCard
         ref={settingsCard}
         bound={schedule.boundSetting}
+        onReadable={schedule.onReadable}
         storedZone={listing?.timezone}
         known={listing !== undefined}
         onRetry={asked.status === "failed" && !asked.missing ? asked.reload : undefined}

@@ -4,10 +4,12 @@ import { useDelay } from "@/session/useDelay";
 /** The text in the form that is handed on, or what is wrong with it. */
 export type Checked = { value: string } | { problem: string };
 
-interface CheckedText {
+export interface CheckedText {
   value: string;
   onChange: (value: string) => void;
   check: (text: string) => Checked;
+  /** For who says what is saved: a text that can't be read is not, though the form holds nothing of it. */
+  onReadable?: (readable: boolean) => void;
 }
 
 /** A line that appears at once would push the button away that is being pressed. */
@@ -18,7 +20,7 @@ const PRESS_MS = 400;
  * leaves the field before it can be read: until then the form keeps what it held, and can't be sent. What is
  * wrong is said when the field has been left. A stored value is never questioned.
  */
-export function useCheckedText({ value, onChange, check }: CheckedText) {
+export function useCheckedText({ value, onChange, check, onReadable }: CheckedText) {
   const [typed, setTyped] = useState<{ text: string; handedOn: string; before: string }>();
   const [left, setLeft] = useState(false);
   const [told, setTold] = useState(false);
@@ -42,6 +44,7 @@ export function useCheckedText({ value, onChange, check }: CheckedText) {
         setLeft(false);
         if (!problem) setTold(false);
         if (handedOn !== value) onChange(handedOn);
+        onReadable?.("value" in next);
       },
       onBlur() {
         setTyped({ ...now, before: now.handedOn });

@@ -1,6 +1,6 @@
 import { typedNumber } from "@/core/text";
 import { useI18n } from "@/i18n/useI18n";
-import { type Checked, useCheckedText } from "./useCheckedText";
+import { type Checked, type CheckedText, useCheckedText } from "./useCheckedText";
 
 export interface NumberRules {
   /** The most that may stand behind the mark: 0 for what is counted, 2 for money. Measurements have no limit. */
@@ -13,7 +13,7 @@ export interface NumberRules {
 
 /** The browser's own number field reads "1,2" as 12 in another language, and turns with the mouse wheel. */
 export function useNumberText(
-  field: { value: string; onChange: (value: string) => void },
+  field: Omit<CheckedText, "check">,
   { min = -Infinity, max = Infinity, ...form }: NumberRules,
 ) {
   const { t } = useI18n();

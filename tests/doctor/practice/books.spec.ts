@@ -189,10 +189,12 @@ test("an invoice is issued from an income, and one with tax does not call itself
   await expect(button(form, "Emitir y descargar")).toBeDisabled();
   await form.getByRole("group", { name: "Cliente" }).getByLabel("Nombre").fill("Nuria Campos");
   for (const _line of "123") await press(form, "Añadir concepto");
+  await form.getByLabel("Precio").nth(1).fill("1.250");
   await button(form, "Eliminar").nth(1).focus();
   for (const _repeat of "1234") await page.keyboard.down("Enter");
   await page.keyboard.up("Enter");
   await expect(button(form, "Eliminar")).toHaveCount(3);
+  await expect(form.getByLabel("Precio").nth(1)).toBeEmpty();
   await button(form, "Eliminar").last().click();
   await form.getByLabel("Concepto", { exact: true }).last().fill(" Vendas ");
   await form.getByLabel("Precio").last().pressSequentially("40,99");

@@ -1,5 +1,5 @@
 import { ChevronDown } from "lucide-react";
-import type { ComponentProps, ReactNode, Ref } from "react";
+import { type ComponentProps, type ReactNode, type Ref, useId } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { useNumberText } from "@/ui/fields/useNumberText";
@@ -26,6 +26,7 @@ export function VisitStrip({
     onChange: (value: string) => change({ vitalSigns: { ...vitalSigns, [field]: value } }),
   });
   const age = useNumberText(person("age"), { decimals: 0 });
+  const ageErrorId = useId();
   const [ageLabel, genderLabel] = halves(t("scribesoapmodal_edad_genero"));
   const [pressure, pulse] = halves(t("scribesoapmodal_presion_pulso"));
   const [temperature, saturation] = halves(t("scribesoapmodal_temp_sato2"));
@@ -40,10 +41,14 @@ export function VisitStrip({
           {...person("name")}
         />
       </Cell>
-      <Cell label={t("scribesoapmodal_edad_genero")} error={age.error}>
+      <Cell
+        label={t("scribesoapmodal_edad_genero")}
+        error={age.error && <span id={ageErrorId}>{age.error}</span>}
+      >
         <CellInput
           label={ageLabel}
           aria-invalid={age.error ? true : undefined}
+          aria-describedby={age.error && ageErrorId}
           placeholder={t("scribesoapmodal_anos")}
           {...age.input}
           className="max-w-16"
@@ -70,7 +75,7 @@ function halves(label: string): [string, string] {
 
 interface CellProps {
   label: string;
-  error?: string;
+  error?: ReactNode;
   className?: string;
   children: ReactNode;
 }

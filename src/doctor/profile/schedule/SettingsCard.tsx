@@ -11,6 +11,7 @@ import type { Schedule } from "./useSchedule";
 interface SettingsCardProps {
   ref: Ref<HTMLElement>;
   bound: Schedule["boundSetting"];
+  onReadable: Schedule["onReadable"];
   storedZone?: string;
   /** Until the listing is known its settings can't be written over. */
   known: boolean;
@@ -18,9 +19,14 @@ interface SettingsCardProps {
   onRetry?: () => void;
 }
 
-export function SettingsCard({ ref, bound, storedZone, known, onRetry }: SettingsCardProps) {
+export function SettingsCard({ ref, bound, onReadable, storedZone, known, onRetry }: SettingsCardProps) {
   const { t } = useI18n();
   const zones = new Set([DEVICE_ZONE, ...SCHEDULE_TIME_ZONES, storedZone || DEVICE_ZONE]);
+  const minutes = (name: "appointment_duration_minutes" | "appointment_buffer_minutes") => ({
+    decimals: 0,
+    onReadable: onReadable(name),
+    ...bound(name),
+  });
   return (
     <TitledCard ref={ref} icon={Settings2} title={t("sched_config_title")}>
       {onRetry ? (
@@ -32,8 +38,8 @@ export function SettingsCard({ ref, bound, storedZone, known, onRetry }: Setting
             options={[...zones].map((zone) => ({ value: zone, label: zoneName(zone) }))}
             {...bound("timezone")}
           />
-          <NumberField decimals={0} label={t("sched_duration")} {...bound("appointment_duration_minutes")} />
-          <NumberField decimals={0} label={t("sched_buffer")} {...bound("appointment_buffer_minutes")} />
+          <NumberField label={t("sched_duration")} {...minutes("appointment_duration_minutes")} />
+          <NumberField label={t("sched_buffer")} {...minutes("appointment_buffer_minutes")} />
         </fieldset>
       )}
     </TitledCard>

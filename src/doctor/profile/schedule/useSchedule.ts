@@ -44,6 +44,8 @@ export function useSchedule(
 
   // What was typed lies over the listing, so that one that arrives late or anew resets nothing.
   const [typed, setTyped] = useState<Partial<SettingsForm>>({});
+  /** The fields whose text can't be read: what was typed there is not saved either. */
+  const [misread, setMisread] = useState<Partial<Record<keyof SettingsForm, boolean>>>({});
   const [savedSettings, setSavedSettings] = useState<AppointmentSettings>();
   const baseline = savedSettings ?? settingsOf(listing);
   const shown = (name: keyof SettingsForm) => typed[name] ?? String(baseline[name]);
@@ -94,8 +96,11 @@ export function useSchedule(
       value: shown(name),
       onChange: (text: string) => setTyped({ ...typed, [name]: text }),
     }),
+    onReadable: (name: keyof SettingsForm) => (readable: boolean) =>
+      setMisread({ ...misread, [name]: !readable }),
     changed:
       settingsChanged ||
+      Object.values(misread).includes(true) ||
       attempted !== undefined ||
       scheduleFingerprint(working.blocks) !== scheduleFingerprint(loaded.blocks) ||
       exceptionsFingerprint(working.exceptions) !== exceptionsFingerprint(loaded.exceptions),
