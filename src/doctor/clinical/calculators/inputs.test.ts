@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { applyAutoFill, FIRST_INPUTS, genderOf } from "./inputs";
+import { applyAutoFill, FIRST_INPUTS, genderOf, kidneyValuesOf } from "./inputs";
 
 test.each([
   ["male", ["Masculino", "male", "M", "Hombre", "Varón"]],
@@ -21,4 +21,5 @@ test("the record fills both forms; what it lacks stays, but not smoking and no s
     kidney: { creatinine: "0.9", age: "71", gender: "female", fills: 1 },
     sources: [],
   });
+  expect(kidneyValuesOf(applyAutoFill(typed, { creatinine: "1,52" }).kidney).creatinine).toBe(1.52);
 });

@@ -1,3 +1,4 @@
+import { typedNumber } from "@/core/text";
 import type { AutoFill, Gender, KidneyValues, RiskFactors } from "./api";
 
 interface Filled {
@@ -78,7 +79,8 @@ export function applyAutoFill({ cardio, kidney, sources }: Inputs, known: AutoFi
   };
 }
 
-export const numberOf = (typed: string) => Number(typed) || 0;
+/** The record may write "1,2": what stands in the field is what is calculated with. */
+export const numberOf = (text: string) => Number(typedNumber(text)) || 0;
 
 export const riskFactorsOf = (cardio: CardioInputs): RiskFactors => ({
   age: numberOf(cardio.age),
