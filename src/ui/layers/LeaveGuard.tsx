@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useSyncExternalStore } from "react";
-import { UNSAFE_NavigationContext as NavigationContext, useLocation } from "react-router";
+import { UNSAFE_NavigationContext as NavigationContext, type Navigator, useLocation } from "react-router";
 import { ConfirmDialog } from "./ConfirmDialog";
 import {
   type AskedToLeave,
@@ -20,7 +20,7 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
     const replace: typeof navigator.replace = (...target) => askToLeave(() => navigator.replace(...target));
     return { ...router, navigator: { ...navigator, push, replace } };
   }, [router]);
-  useGuardedHistory();
+  useGuardedHistory(router.navigator);
   const asked = useSyncExternalStore(watchQuestion, openQuestion);
 
   return (
@@ -55,35 +55,40 @@ function Question({ asked }: { asked: AskedToLeave }) {
   );
 }
 
-/** The router's number of the current history entry. Those of pages over the screen have the screen's. */
-const entryNumber = () => (window.history.state as { idx?: number } | null)?.idx;
+/** The router's own record in the current history entry. Those of pages over the screen have the screen's. */
+const routerEntry = () => (window.history.state ?? {}) as { idx?: number; usr?: unknown };
 
 /**
  * The browser has already gone when it tells of "back" or "forward". It is led to where it was before the
  * router hears of it, and goes again when the question is answered.
  */
-function useGuardedHistory() {
+function useGuardedHistory(navigator: Navigator) {
   const location = useLocation();
   const here = useRef<number>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the number changes with the location
   useLayoutEffect(() => {
-    here.current = entryNumber();
+    here.current = routerEntry().idx;
   }, [location]);
 
   useLayoutEffect(() => {
     /** By how many entries the browser has strayed, and the last step of its way back. */
     let strayed = 0;
     let step = -1;
+    let goOn = () => {};
     let answered = false;
 
     const navigated = (event: PopStateEvent) => {
-      const number = entryNumber();
+      const { idx: number, usr } = routerEntry();
       if (answered || (strayed === 0 && !isGuarded())) {
         answered = false;
         return;
       }
       if (number !== here.current) {
         event.stopImmediatePropagation();
+        if (strayed === 0) {
+          const { pathname, search, hash } = window.location;
+          goOn = () => navigator.push({ pathname, search, hash }, usr);
+        }
         // An entry without a number keeps the direction.
         if (number !== undefined) step = number < here.current! ? 1 : -1;
         strayed -= step;
@@ -95,6 +100,8 @@ function useGuardedHistory() {
         // Pages that lay open over the screen close with this event.
         window.setTimeout(() =>
           askToLeave(() => {
+            // What lay ahead has gone from the history with the question's own entry.
+            if (way > 0) return goOn();
             answered = true;
             window.history.go(way);
           }),
@@ -103,5 +110,5 @@ function useGuardedHistory() {
     };
     window.addEventListener("popstate", navigated, true);
     return () => window.removeEventListener("popstate", navigated, true);
-  }, []);
+  }, [navigator]);
 }

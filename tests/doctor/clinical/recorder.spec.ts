@@ -218,11 +218,13 @@ test("after the question the way goes on, and nothing of it stays in the history
     await press(page, START);
     await expect(page.getByText("Grabando…")).toBeVisible();
   };
-  await record();
-  await press(page.getByRole("banner"), "Agenda");
-  await discard(page);
-  await expect(page.getByRole("heading", { name: "Mi agenda" })).toBeVisible();
-  await page.goBack();
+  for (const leave of [() => press(page.getByRole("banner"), "Agenda"), () => page.goForward()]) {
+    await record();
+    await leave();
+    await discard(page);
+    await expect(page.getByRole("heading", { name: "Mi agenda" })).toBeVisible();
+    await page.goBack();
+  }
 
   await insidePhoneShell(page, backend, { token: backend.tokenFor("doctor@demo.test") });
   await page.reload();
