@@ -30,6 +30,7 @@ test.each([
   ["-5 grados", "-5 grados"],
   ["-**5 °C** y fiebre > **38**", "-5 °C y fiebre > 38"],
   ["> **38 °C**: urgencias", "> 38 °C : urgencias"],
+  ["> **140**/90 mmHg. Toma **1**/2 de 0,**5** mg", "> 140/90 mmHg. Toma 1/2 de 0,5 mg"],
   ["2 * 500 mg, 2✖️500 mg, 2 * **500 mg**", "2 * 500 mg, 2×500 mg, 2 * 500 mg"],
   ["1 ~ 2 comprimidos, ~5 gotas, 1_000", "1 ~ 2 comprimidos, ~5 gotas, 1_000"],
   ["- Lunes: 1\n- 1/2 el martes\n- -2 °C", "Lunes: 1; 1/2 el martes -2 °C"],

@@ -9,8 +9,9 @@ const PICTOGRAPHS =
 const FIGURE_MARK_OR_MARKDOWN =
   /((?<=\p{N}[ \t]*)\*(?=[ \t]*\p{N})|(?<=\p{N})_+(?=\p{N})|~(?=[ \t]*\p{N})|>(?==? ?-?\p{N}))|[*_#>`~|]/gu;
 
-/** The bold type of "> **38**" and "-**5**" stands between the figure and its sign. */
-const BOLD_AFTER_SIGN = /(?<=[-+−±<>≤≥=~][ \t]?|\* )[*_]+(?=-?\p{N})/gu;
+/** Bold type may begin between a figure and its sign ("> **38**"), or end inside the figure ("**0**,5"). */
+const BOLD_IN_FIGURE =
+  /(?<=[-+−±<>≤≥=~][ \t]?|\* |\p{N}[.,/])[*_]+(?=-?\p{N})|(?<=\p{N})[*_]+(?=[.,/]\p{N})/gu;
 
 /** Between figures, or right before one, these count. */
 const SIGNS: Record<string, string> = { "✖": "×", "➕": "+", "➖": "-", "➗": "÷" };
@@ -30,7 +31,7 @@ export function cleanForSpeech(text = ""): string {
     .replace(/\*\[[^\]]*\]\*/g, GAP)
     .replace(/\[([^\]]*)\]\([^\s)]*\)/g, `${TAKEN_OUT}$1${TAKEN_OUT}`)
     .replace(/https?:\/\/\S*/g, GAP)
-    .replace(BOLD_AFTER_SIGN, "")
+    .replace(BOLD_IN_FIGURE, "")
     .replace(FIGURE_MARK_OR_MARKDOWN, (_mark, ofFigure?: string) => ofFigure ?? GAP)
     .replace(PICTOGRAPHS, TAKEN_OUT);
   return showFigureMarks(inOneLine(said));

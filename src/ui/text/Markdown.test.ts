@@ -48,6 +48,7 @@ test.each([
   ["> 2 comprimidos al día", "<blockquote><p>2 comprimidos al día</p></blockquote>"],
   ["> 500 mg/día", "<blockquote><p>500 mg/día</p></blockquote>"],
   ["> 140/90 mmHg", "<p>&gt; 140/90 mmHg</p>"],
+  ["> **140**/90 mmHg", "<p>&gt; <strong>140</strong>/90 mmHg</p>"],
   ["> 200 mg/dL\n> 38 °C", "<p>&gt; 200 mg/dL\n&gt; 38 °C</p>"],
   ["> > 200 mg/dL", "<blockquote><p>&gt; 200 mg/dL</p></blockquote>"],
   ["> Dice:\n> 2 comprimidos\n> 3 días", "<blockquote><p>Dice:\n2 comprimidos\n3 días</p></blockquote>"],

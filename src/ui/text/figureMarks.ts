@@ -10,7 +10,7 @@ const INSIDE_FIGURE = /(?<=\p{N})[*`~_]+(?=\p{N})|(?<=\p{L})\*(?=\p{N})/gu;
 const LIMIT = /^([ \t]*(?=>[=-]?[*_]*\p{N}|>= )|[ \t]*(?:(?:[-*+]|\d+[.)])[ \t]+|> )(?=>=? ?[*_]*-?\p{N}))>/u;
 /** "> 200 mg/dL" and "> 38 °C" are limits. "> 2 comprimidos" quotes a dose, and must not read "more than two". */
 const MEASURED_LIMIT =
-  /^([ \t]*)>(?=[ \t]+[*_]*-?\p{N}[\p{N}.,/]*[*_]*\s?[*_]*(?:[°º][ ]?[CF]|%|mmHg|[lb]pm|\p{L}*\/(?:[dmuµμ]?[lL]|min)\b))/u;
+  /^([ \t]*)>(?=[ \t]+[*_]*-?\p{N}[\p{N}.,/*_]*\s?[*_]*(?:[°º][ ]?[CF]|%|mmHg|[lb]pm|\p{L}*\/(?:[dmuµμ]?[lL]|min)\b))/u;
 const QUOTATION = /^[ \t]*>/;
 
 /** Before a measured value the sign is kept, unless the line only carries on a quotation. */
