@@ -5,7 +5,7 @@ import { formatRecordingTime } from "@/core/clocks";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/LoadingState";
-import { useLeaveGuard } from "@/ui/layers/leaveGuards";
+import { useLeaveGuard } from "@/ui/layers/useLeaveGuard";
 import { CallBar } from "@/ui/video/CallBar";
 import { RoomFrame } from "@/ui/video/RoomFrame";
 import { useSeconds } from "@/ui/voice/useSeconds";

@@ -15,7 +15,7 @@ import { FormError } from "@/ui/fields/FormError";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
-import { useLeaveGuard } from "@/ui/layers/leaveGuards";
+import { useLeaveGuard } from "@/ui/layers/useLeaveGuard";
 import { Screen } from "@/ui/Screen";
 import { DoctorFeesEditor } from "./schedule/DoctorFeesEditor";
 import { type ExceptionKind, ExceptionsCard } from "./schedule/ExceptionsCard";

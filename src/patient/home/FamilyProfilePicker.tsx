@@ -7,12 +7,16 @@ import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { classes } from "@/ui/classes";
 import { FormError } from "@/ui/fields/FormError";
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
 import { Wordmark } from "@/ui/Wordmark";
 import { type ListedProfile, listProfiles, removeProfile } from "./profiles/api";
-import { LinkFamilyProfileModal } from "./profiles/LinkFamilyProfileModal";
 import { ProfileCard } from "./profiles/ProfileCard";
+
+const LinkFamilyProfileModal = sheetOnDemand(
+  async () => (await import("./profiles/LinkFamilyProfileModal")).LinkFamilyProfileModal,
+);
 
 interface FamilyProfilePickerProps extends BackendAccess {
   /** Without a profile: the account's own. The count is missing when the list could not be loaded. */

@@ -1,15 +1,6 @@
 import { type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useSyncExternalStore } from "react";
 import { UNSAFE_NavigationContext as NavigationContext, type Navigator, useLocation } from "react-router";
-import { ConfirmDialog } from "./ConfirmDialog";
-import {
-  type AskedToLeave,
-  askToLeave,
-  closeQuestion,
-  isGuarded,
-  openQuestion,
-  watchQuestion,
-} from "./leaveGuards";
-import { leaveHistoryLayer } from "./useHistoryLayer";
+import { askToLeave, isGuarded, openQuestion, watchQuestion } from "./leaveGuards";
 
 /** Stands between the router and the application, and asks where a screen has something to lose. */
 export function LeaveGuard({ children }: { children: ReactNode }) {
@@ -26,32 +17,8 @@ export function LeaveGuard({ children }: { children: ReactNode }) {
   return (
     <NavigationContext value={guarded}>
       {children}
-      {asked && <Question asked={asked} />}
+      {asked && <asked.question.Dialog asked={asked} />}
     </NavigationContext>
-  );
-}
-
-function Question({ asked }: { asked: AskedToLeave }) {
-  const confirmed = useRef(false);
-
-  function close() {
-    closeQuestion(asked);
-    if (confirmed.current) asked.go();
-  }
-
-  return (
-    <ConfirmDialog
-      title={asked.question.title}
-      text={asked.question.text}
-      confirmLabel={asked.question.confirmLabel}
-      danger
-      onCancel={close}
-      onConfirm={() => {
-        confirmed.current = true;
-        // Out of the question's own history entry first: it would stay behind beneath the next screen's.
-        if (!leaveHistoryLayer()) close();
-      }}
-    />
   );
 }
 

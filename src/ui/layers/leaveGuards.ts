@@ -1,5 +1,4 @@
-import { useEffectEvent, useLayoutEffect } from "react";
-import { useWindowEvent } from "@/session/useWindowEvent";
+import type { ComponentType } from "react";
 
 export interface LeaveQuestion {
   title: string;
@@ -10,14 +9,19 @@ export interface LeaveQuestion {
   instead?: () => void;
 }
 
+/** It brings its own dialog, since the first screen has no use for one. */
+export interface DrawnQuestion extends LeaveQuestion {
+  Dialog: ComponentType<{ asked: AskedToLeave }>;
+}
+
 /** An open question, and what waits for its answer. */
 export interface AskedToLeave {
-  question: LeaveQuestion;
+  question: DrawnQuestion;
   go: () => void;
 }
 
 /** One for each thing that would be lost; the last one that came is asked. */
-let questions: LeaveQuestion[] = [];
+let questions: DrawnQuestion[] = [];
 let asked: AskedToLeave | undefined;
 let onAsked = () => {};
 
@@ -44,6 +48,15 @@ export function askToLeave(go: () => void): void {
   else go();
 }
 
+/** Answers a function that takes the question away again. */
+export function addQuestion(question: DrawnQuestion): () => void {
+  questions.push(question);
+  return () => {
+    questions = questions.filter((other) => other !== question);
+    if (asked?.question === question) setAsked(undefined);
+  };
+}
+
 export function closeQuestion(answered: AskedToLeave): void {
   if (asked === answered) setAsked(undefined);
 }
@@ -52,27 +65,4 @@ export function closeQuestion(answered: AskedToLeave): void {
 export function dropLeaveGuards(): void {
   questions = [];
   setAsked(undefined);
-}
-
-/**
- * Asks before something on the screen is lost: by every way out of the screen, and by what is called through
- * `askToLeave`. Before the page is closed or reloaded the browser asks, in its own words; without a question
- * of ours that is all.
- */
-export function useLeaveGuard(active: boolean, question?: LeaveQuestion): void {
-  useWindowEvent("beforeunload", (event) => event.preventDefault(), active);
-
-  const { title, text, confirmLabel, instead } = question ?? {};
-  const actInstead = useEffectEvent(() => instead?.());
-  const staysHere = instead !== undefined;
-  // Gone before the next screen does anything: it may lead on to another one at once.
-  useLayoutEffect(() => {
-    if (!active || !title || !confirmLabel) return;
-    const own = { title, text, confirmLabel, instead: staysHere ? () => actInstead() : undefined };
-    questions.push(own);
-    return () => {
-      questions = questions.filter((other) => other !== own);
-      if (asked?.question === own) setAsked(undefined);
-    };
-  }, [active, title, text, confirmLabel, staysHere]);
 }

@@ -2,8 +2,10 @@ import { type CSSProperties, useRef, useState } from "react";
 import { useNavigate } from "react-router";
 import { useI18n } from "@/i18n/useI18n";
 import { BellButton } from "@/ui/BellButton";
-import { AlertsPanel } from "./AlertsPanel";
+import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 import { type DoctorAlert, useDoctorAlerts } from "./alerts";
+
+const AlertsPanel = sheetOnDemand(async () => (await import("./AlertsPanel")).AlertsPanel);
 
 interface DoctorAlertsBellProps {
   /** Without it, the patient's follow-up opens. */

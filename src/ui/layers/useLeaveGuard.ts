@@ -1,0 +1,28 @@
+import { useEffectEvent, useLayoutEffect } from "react";
+import { useWindowEvent } from "@/session/useWindowEvent";
+import { LeaveDialog } from "./LeaveDialog";
+import { addQuestion, type LeaveQuestion } from "./leaveGuards";
+
+/**
+ * Asks before something on the screen is lost: by every way out of the screen, and by what is called through
+ * `askToLeave`. Before the page is closed or reloaded the browser asks, in its own words; without a question
+ * of ours that is all.
+ */
+export function useLeaveGuard(active: boolean, question?: LeaveQuestion): void {
+  useWindowEvent("beforeunload", (event) => event.preventDefault(), active);
+
+  const { title, text, confirmLabel, instead } = question ?? {};
+  const actInstead = useEffectEvent(() => instead?.());
+  const staysHere = instead !== undefined;
+  // Gone before the next screen does anything: it may lead on to another one at once.
+  useLayoutEffect(() => {
+    if (!active || !title || !confirmLabel) return;
+    return addQuestion({
+      title,
+      text,
+      confirmLabel,
+      instead: staysHere ? () => actInstead() : undefined,
+      Dialog: LeaveDialog,
+    });
+  }, [active, title, text, confirmLabel, staysHere]);
+}
