@@ -83,6 +83,7 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
             price={price}
             sending={phase === "sending"}
             failed={phase === "error"}
+            mayStand={urgent.mayStand}
             disabled={isDemo || (nobodyOnCall && !urgent.mayStand)}
             onAsk={() => urgent.ask(reason)}
           />

@@ -13,6 +13,8 @@ interface UrgentRequestProps {
   price?: string;
   sending: boolean;
   failed: boolean;
+  /** Something may have been paid already: the button then asks for no money. */
+  mayStand: boolean;
   disabled: boolean;
   onAsk: () => void;
 }
@@ -23,6 +25,7 @@ export function UrgentRequest({
   price,
   sending,
   failed,
+  mayStand,
   disabled,
   onAsk,
 }: UrgentRequestProps) {
@@ -40,7 +43,7 @@ export function UrgentRequest({
       <FormError text={failed ? t("urgent_error") : undefined} />
       <div className="flex flex-col gap-2">
         <Button size="lg" icon={Video} loading={sending} disabled={disabled} onClick={onAsk}>
-          {price ? t("urgent_pay_request", { price }) : t("urgent_request")}
+          {t(mayStand ? "urgent_try_again" : price ? "urgent_pay_request" : "urgent_request", { price })}
         </Button>
         {price && <p className="text-center text-xs text-muted">{t("urgent_price_note", { price })}</p>}
       </div>

@@ -80,16 +80,31 @@ export async function followConsult(access: BackendAccess, id: RecordId): Promis
 }
 
 /** Settles the payment, where there is one, and tells how the consult stands. */
-export async function confirmPayment(access: BackendAccess, id: string): Promise<UrgentConsult> {
-  if (keptConsult(access)?.free) return followConsult(access, id);
+async function confirmPayment(access: BackendAccess, { id, free }: KeptConsult): Promise<UrgentConsult> {
   try {
-    const consult = await confirmUrgentPayment(access, id);
+    const consult = await (free ? pollUrgentConsult : confirmUrgentPayment)(access, id);
     if (hasEnded(consult)) forgetConsult(access, id);
     return consult;
   } catch (error) {
     if (isUnknown(error)) forgetConsult(access, id);
     throw error;
   }
+}
+
+/** How this consult stands, if a doctor may still come or has come. */
+async function standing(access: BackendAccess, kept: KeptConsult): Promise<UrgentConsult | undefined> {
+  const consult = await unlessUnknown(confirmPayment(access, kept));
+  const stands = consult && consult.status !== "paying" && !hasEnded(consult);
+  return stands ? { id: kept.id, ...consult, checkout_url: undefined } : undefined;
+}
+
+/** Goes on with this consult, unless it comes from an old checkout page and a later one stands. */
+export async function takeUpConsult(access: BackendAccess, id: string): Promise<UrgentConsult> {
+  const kept = keptConsult(access);
+  const later = kept && kept.id !== id && !kept.left && (await standing(access, kept));
+  if (later) return later;
+  keepConsult(access, id);
+  return confirmPayment(access, keptConsult(access) ?? { id });
 }
 
 /** Until this has succeeded the consult stays noted. `again`: only if the backend still reports it. */
@@ -102,11 +117,9 @@ export async function endConsult(access: BackendAccess, id: RecordId, again = fa
 /** Nobody pays twice: a consult that may still stand is asked about first. */
 export async function askForDoctor(access: BackendAccess, reason: string): Promise<UrgentConsult> {
   const kept = keptConsult(access);
-  const earlier = kept && (await unlessUnknown(confirmPayment(access, kept.id)));
-  if (earlier && earlier.status !== "paying" && !hasEnded(earlier)) {
-    if (!kept.left) return { id: kept.id, ...earlier, checkout_url: undefined };
-    await endConsult(access, kept.id);
-  }
+  const earlier = kept && (await standing(access, kept));
+  if (earlier && !kept.left) return earlier;
+  if (earlier) await endConsult(access, kept!.id);
   const consult = await requestUrgentConsult(access, reason);
   if (consult.id !== undefined && !hasEnded(consult)) {
     keepConsult(access, consult.id, { free: !consult.checkout_url });

@@ -33,7 +33,6 @@ export function useOnCall(access: BackendAccess) {
   const [inConsult, setInConsult] = useState(false);
   const [finished, setFinished] = useState(readFinished);
   const [accepted, setAccepted] = useState<AcceptedConsult>();
-  const wasLeft = (consult: AcceptedConsult | undefined) => finished.some((id) => sameId(id, consult?.id));
 
   const toggle = useAction(access, toggleOnCall, {
     failure: "conn_error",
@@ -67,14 +66,13 @@ export function useOnCall(access: BackendAccess) {
   if (inConsult !== Boolean(reported)) setInConsult(Boolean(reported));
 
   // A room goes at the press; the backend is told until it no longer reports that consult.
-  const reportsLeft = wasLeft(reported);
+  const reportsLeft = finished.some((id) => sameId(id, reported?.id));
   useRefresh(
     { refresh: async () => void (await finish.run(reported!.id!, true)), isReading: () => finish.busy },
     { every: POLL_MS, paused: !reportsLeft },
   );
   // Meanwhile the next patient's room stays open.
-  const next = wasLeft(accepted) ? undefined : accepted;
-  const current = reportsLeft ? next : reported;
+  const current = reportsLeft ? accepted : reported;
 
   return {
     ready: status.status === "ready",
@@ -90,6 +88,7 @@ export function useOnCall(access: BackendAccess) {
       const ids = [...finished, String(current.id)];
       writeSession(FINISHED_KEY, JSON.stringify(ids));
       setFinished(ids);
+      setAccepted(undefined);
       void finish.run(current.id);
     },
   };

@@ -11,12 +11,12 @@ import type { UrgentConsult } from "./api";
 import {
   askForDoctor,
   checkoutOutcome,
-  confirmPayment,
   endConsult,
   followConsult,
   isSomebodyElses,
   keepConsult,
   keptConsult,
+  takeUpConsult,
 } from "./payment";
 import { applyUrgentConsult, hasEnded, IDLE, type UrgentState, wasClosed } from "./urgentConsult";
 
@@ -68,7 +68,7 @@ export function useUrgentConsult(access: BackendAccess) {
   });
 
   // Once the consult is under way the poll alone moves the screen: a confirmation only settles the payment.
-  const confirm = useAction(access, (asking, id: string, _from: Occasion) => confirmPayment(asking, id), {
+  const confirm = useAction(access, (asking, id: string, _from: Occasion) => takeUpConsult(asking, id), {
     failure: silently,
     onFailed: (_error, _id, from) => from !== "running" && fail(),
     onDone(answer, id, from) {
@@ -111,9 +111,14 @@ export function useUrgentConsult(access: BackendAccess) {
       return kept && kept.id !== outcome.id ? void end.run(outcome.id) : leave(outcome.id);
     }
     const id = outcome?.id ?? kept?.id;
-    if (!id || sameId(id, left) || ask.busy || confirm.busy || cancelling) return;
+    const wasLeft = sameId(id, left);
+    if (!id || (wasLeft && !outcome) || ask.busy || confirm.busy || cancelling) return;
     if (running !== undefined) return void (phase === "confirming" && confirm.run(id, "running"));
-    keepConsult(access, id);
+    if (wasLeft) {
+      // Called off on the checkout page, and then paid there after all.
+      keepConsult(access, id, { left: false });
+      setLeft(undefined);
+    }
     setState({ phase: "confirming" });
     void confirm.run(id, outcome ? "checkout" : "storage");
   });
