@@ -190,6 +190,10 @@ test("after a failed confirmation the button repeats it and does not charge agai
   await press(page, "Volver a intentarlo");
   await expect(waiting(page)).toBeVisible();
   expect(backend.asked(CHECKOUT)).toHaveLength(1);
+
+  backend.hold(PAID);
+  await page.reload();
+  await expect(waiting(page)).toBeVisible(POLLED);
 });
 
 test("what was called off on the checkout page and then paid there after all is a consult", async ({

@@ -70,10 +70,11 @@ export function useUrgentConsult(access: BackendAccess) {
   // Once the consult is under way the poll alone moves the screen: a confirmation only settles the payment.
   const confirm = useAction(access, (asking, id: string, _from: Occasion) => takeUpConsult(asking, id), {
     failure: silently,
-    onFailed: (_error, _id, from) => from !== "running" && fail(),
+    onFailed: (_error, _id, from) => from !== "running" && phase === "confirming" && fail(),
     onDone(answer, id, from) {
-      if (from === "storage" && answer.status === "paying") setState(IDLE);
-      else if (from !== "running") apply({ id, ...answer });
+      if (from === "running" || phase !== "confirming") return;
+      const unpaid = from === "storage" && answer.status === "paying";
+      setState(unpaid ? IDLE : applyUrgentConsult(IDLE, { id, ...answer }));
     },
   });
 
@@ -119,7 +120,8 @@ export function useUrgentConsult(access: BackendAccess) {
       keepConsult(access, id, { left: false });
       setLeft(undefined);
     }
-    setState({ phase: "confirming" });
+    // Polled at once: the confirmation may arrive and its answer be lost.
+    setState({ phase: "confirming", running: id });
     void confirm.run(id, outcome ? "checkout" : "storage");
   });
 
