@@ -6,6 +6,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 import { Switch } from "@/ui/fields/Switch";
 import { LAYER } from "@/ui/layers/layers";
+import { useFootRoom } from "@/ui/layers/useFootRoom";
 import { Notice } from "@/ui/Notice";
 import { CallRoom } from "@/ui/video/CallRoom";
 import { useOnCall } from "./urgent/useOnCall";
@@ -18,6 +19,7 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
   const { t } = useI18n();
   const { ready, onCall, waiting, queueStatus, current, toggle, accept, finish } = useOnCall(access);
   const [opened, setOpened] = useState(false);
+  const footRoom = useFootRoom();
 
   if (!ready) return null;
   if (secureAddress(current?.room_url)) {
@@ -40,8 +42,11 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
   return (
     <aside
       aria-label={t("oncall_title")}
-      style={{ zIndex: LAYER.floating }}
-      className="above-bars pointer-events-none fixed inset-x-3 flex flex-col items-end gap-2 *:pointer-events-auto lg:inset-x-5 print:hidden"
+      style={{
+        zIndex: LAYER.floating,
+        bottom: `calc(max(${footRoom}px, env(safe-area-inset-bottom)) + 0.75rem)`,
+      }}
+      className="pointer-events-none fixed inset-x-3 flex flex-col items-end gap-2 *:pointer-events-auto lg:inset-x-5 print:hidden"
     >
       {isOpen && (
         <div className="max-h-[60dvh] w-full max-w-88 animate-arrive overflow-y-auto rounded-xl border border-line bg-surface p-4 shadow-lg">

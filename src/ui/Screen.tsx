@@ -18,7 +18,7 @@ export function Screen({ as: Tag = "div", maxWidth = "4xl", className, children,
       className={classes(
         "mx-auto w-full px-4 pt-5 pb-18 sm:px-6 lg:pt-8",
         // A save bar that rose at the end of the scroll would slide under the button that floats above it.
-        "has-[>*>[data-save-bar]]:pb-0 sm:has-[>*>[data-save-bar]]:pb-2",
+        "has-[>*>[data-save-bar]]:pb-0 sm:has-[>*>[data-save-bar]]:pb-2 low:has-[>*>[data-save-bar]]:pb-18",
         pageWidth(maxWidth),
       )}
     >

@@ -12,7 +12,6 @@ interface TabBarProps<Id extends string> extends Omit<ComponentProps<"nav">, "on
 export function TabBar<Id extends string>({ tabs, active, onChange, className, ...rest }: TabBarProps<Id>) {
   return (
     <nav
-      data-foot-bar
       data-tab-bar
       style={{ zIndex: LAYER.bar }}
       className={classes(

@@ -6,7 +6,6 @@ export function SaveBar({ className, children }: { className?: string; children:
   return (
     <div
       data-save-bar
-      data-foot-bar
       className={classes(
         "sticky z-20 flex flex-wrap items-center justify-end gap-2 border-y border-line bg-surface p-2.5 low:static",
         "bottom-0 max-sm:-mx-4 max-sm:px-4 max-sm:pb-[max(0.625rem,env(safe-area-inset-bottom))]",

@@ -22,7 +22,7 @@ export function ScheduleBar({
   const saved = justSaved && !unsaved;
   const hint = formOpen ? t("sched_close_form_first") : undefined;
   return (
-    <SaveBar className="max-sm:mt-10">
+    <SaveBar className="mt-10 low:mt-0">
       <p
         role="status"
         className={classes(

@@ -53,7 +53,7 @@ export function ClinicalCopilot({ patient, copilot, onClose, onReference }: Clin
         />
       </header>
       <div ref={scroller} className="min-h-0 flex-1 overflow-y-auto overscroll-contain scroll-smooth">
-        <div role="log" aria-busy={waiting} className="mx-auto flex max-w-3xl flex-col gap-4 px-4 py-5">
+        <div role="log" aria-busy={waiting} className="mx-auto flex max-w-3xl flex-col gap-4 px-4 pt-5 pb-14">
           {patient ? (
             <>
               <Answer

@@ -19,7 +19,7 @@ export function DoctorHomeDesktop({ onNavigate, doctorProfile }: DoctorHomeDeskt
   const { t } = useI18n();
   const navigate = useNavigate();
   return (
-    <main className="mx-auto hidden w-full max-w-[88rem] px-8 pt-10 pb-12 lg:block">
+    <main className="mx-auto hidden w-full max-w-[88rem] px-8 pt-10 pb-18 lg:block">
       <div className="flex items-center justify-between gap-12">
         <div className="max-w-[44rem] min-w-0 flex-1">
           <Greeting doctorProfile={doctorProfile} />
