@@ -101,7 +101,7 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
               />
             </div>
           </TitledCard>
-          <LocationSection {...fields} access={access} />
+          <LocationSection {...fields} access={access} onLocating={form.setLocating} />
           {catalogs.data.incomplete && (
             <NotLoaded message={t("profile_err_network")} onRetry={catalogs.reload} />
           )}

@@ -9,7 +9,6 @@ import type { PracticeAddress } from "./geocoder";
 import { MapViewFollower } from "./MapViewFollower";
 import { type Coordinate, defaultCentre, positionOf, type ReportedPoint, reportedPoint } from "./points";
 import { useGeocoding } from "./useGeocoding";
-import { useHeldSubmit } from "./useHeldSubmit";
 
 interface DoctorLocationMapProps extends PracticeAddress {
   latitude?: Coordinate;
@@ -20,6 +19,8 @@ interface DoctorLocationMapProps extends PracticeAddress {
   onChange?: (point: ReportedPoint) => void;
   /** The address was edited: the owner gives its point up, so that it is never saved with the new one. */
   onOutdated?: () => void;
+  /** Whether the point of a typed address is still to come: `useHeldSave` has a save wait for it. */
+  onLocating?: (locating: boolean) => void;
   readOnly?: boolean;
   /** A CSS length. */
   height?: string | number;
@@ -53,11 +54,9 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
       onFound: (found) => report(found.position, found.notice, 3500),
       onOutdated: props.onOutdated,
       onRestored: (point) => onChange?.(reportedPoint(point)),
+      onLocating: props.onLocating,
     },
   );
-
-  // Whoever saves right after typing an address saves its point with it.
-  const frame = useHeldSubmit(geocoding.hurry);
 
   useDelay(notice, notice?.lasts ?? 0, () => setNotice(undefined));
 
@@ -80,7 +79,7 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
   const center = lastPosition ?? defaultCentre(country);
   const name = (address && city ? `${address} (${city})` : address || city) || "Ubicación del Consultorio";
   return (
-    <div ref={frame} className="relative min-h-48 w-full" style={{ height }}>
+    <div className="relative min-h-48 w-full" style={{ height }}>
       <MapView
         label={name}
         center={center}

@@ -15,52 +15,46 @@ interface GeocodingOptions {
   onOutdated?: () => void;
   /** It was typed back as it was, and has that point again. */
   onRestored: (point: MapPosition) => void;
+  /** Whether the point of a typed address is still to come; like `onFound` also after the map has closed. */
+  onLocating?: (locating: boolean) => void;
 }
 
 /** Searches an address once the typing pauses. The newest search wins. */
 export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) {
-  const { point, suspended, onFound, onOutdated, onRestored } = options;
+  const { point, suspended, onOutdated, onRestored } = options;
   const text = addressText(place);
   const [searching, setSearching] = useState(false);
   const lastText = useRef(point ? text : "");
   const former = useRef<{ text: string; point: MapPosition }>(undefined);
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const running = useRef<{ calling: AbortController; ended: Promise<void> }>(undefined);
-  const report = useRef(onFound);
-  report.current = onFound;
+  const running = useRef<AbortController>(undefined);
+  const report = useRef(options);
+  report.current = options;
 
   /** For a point that was set by hand: no search may overwrite it. */
   function cancel() {
     clearTimeout(pending.current);
-    running.current?.calling.abort();
-    pending.current = running.current = undefined;
+    running.current?.abort();
     lastText.current = text;
     setSearching(false);
+    report.current.onLocating?.(false);
   }
 
-  async function lookUp(signal: AbortSignal) {
+  const search = useEffectEvent(async () => {
+    lastText.current = text;
+    running.current = new AbortController();
+    const { signal } = running.current;
     setSearching(true);
     try {
       const found = await geocode(place, signal);
-      if (found && !signal.aborted) report.current(found);
+      if (found && !signal.aborted) report.current.onFound(found);
     } catch (error) {
       if (!signal.aborted) console.warn("Geocoding search failed:", error);
     }
     if (signal.aborted) return;
-    running.current = undefined;
     setSearching(false);
-  }
-  const search = useEffectEvent(() => {
-    cancel();
-    const calling = new AbortController();
-    running.current = { calling, ended: lookUp(calling.signal) };
+    report.current.onLocating?.(false);
   });
-
-  /** Ends with the search of what was typed, which no longer waits for a pause; nothing when none is due. */
-  function hurry(): Promise<void> | undefined {
-    if (pending.current) search();
-    return running.current?.ended;
-  }
   const suspend = useEffectEvent(cancel);
 
   const follow = useEffectEvent(() => {
@@ -69,6 +63,7 @@ export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) 
     if (former.current?.text === text) return onRestored(former.current.point);
     if (point) onOutdated?.();
     lastText.current = "";
+    report.current.onLocating?.(true);
     pending.current = setTimeout(() => search(), TYPING_PAUSE_MS);
   });
 
@@ -78,5 +73,5 @@ export function useGeocoding(place: PracticeAddress, options: GeocodingOptions) 
     else if (text !== lastText.current) follow();
   }, [text, suspended]);
 
-  return { searching, cancel, hurry };
+  return { searching, cancel };
 }

@@ -74,6 +74,7 @@ export function PersonalTab({ editor }: { editor: ProfileEditor }) {
             readOnly={!editing}
             onChange={editor.movePoint}
             onOutdated={() => editor.change({ latitude: "", longitude: "" })}
+            onLocating={editor.setLocating}
           />
         </div>
         <div className="flex flex-wrap items-center gap-3 rounded-lg bg-brand-soft p-4">

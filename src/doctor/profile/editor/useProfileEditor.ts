@@ -2,7 +2,9 @@ import { useRef, useState } from "react";
 import type { BackendAccess, RequestError } from "@/core/request";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
+import { addressText } from "@/listing/location/geocoder";
 import { positionOf, type ReportedPoint } from "@/listing/location/points";
+import { useHeldSave } from "@/listing/location/useHeldSave";
 import { type Failure, failureText } from "@/session/failureText";
 import { useAction } from "@/session/useAction";
 import { useDelay } from "@/session/useDelay";
@@ -56,6 +58,8 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
     setOpening(false);
     setEditing(true);
   }
+
+  const { form, pinned } = draft;
 
   /** They are no form, and more than one button saves them. */
   const professionalFields = useRef<HTMLDivElement>(null);
@@ -120,8 +124,12 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
     });
   }
 
+  const [locating, setLocating] = useState(false);
+  const heldSave = useHeldSave(locating, () => {
+    if (allReadable(professionalFields.current)) void save.run(form);
+  });
+
   const writable = load.status === "ready";
-  const { form, pinned } = draft;
   return {
     load,
     record,
@@ -138,7 +146,7 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
     /** A search may end after the edit was cancelled: then its point belongs to an address that is gone. */
     movePoint: ({ latitude, longitude }: ReportedPoint) =>
       setDraft((now) =>
-        now.form.address === form.address && now.form.city === form.city
+        addressText(now.form) === addressText(form)
           ? { ...now, form: { ...now.form, latitude, longitude } }
           : now,
       ),
@@ -153,11 +161,10 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
       setDraft(draftOf(record, source));
       setEditing(false);
     },
-    saving: save.busy || addStudy.busy,
+    setLocating,
+    saving: heldSave.held || save.busy || addStudy.busy,
     professionalFields,
-    saveProfile() {
-      if (allReadable(professionalFields.current)) void save.run(form);
-    },
+    saveProfile: heldSave.save,
     notice,
     avatar,
     gallery: { type: galleryType, setType: setGalleryType, attach },

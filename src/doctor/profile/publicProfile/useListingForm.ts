@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { BackendAccess, RequestError } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import type { DoctorListing } from "@/listing/doctorListing";
+import { useHeldSave } from "@/listing/location/useHeldSave";
 import { type Failure, failureText } from "@/session/failureText";
 import { useAction } from "@/session/useAction";
 import { useProblem } from "../fields/useProblem";
@@ -56,21 +57,23 @@ export function useListingForm(
     reload: onProfileUpdated,
   });
 
-  function submit() {
+  const [locating, setLocating] = useState(false);
+  const heldSave = useHeldSave(locating, () => {
     const found = listingProblem(values, stored ?? {});
     problem.set(found);
     if (!found) void save.run(stored ? "PATCH" : "POST", listingSaveBody(values, stored ?? {}));
-  }
+  });
 
   return {
     mode: stored ? ("edit" as const) : ("create" as const),
     fields: { values, update },
     upload,
-    submit,
+    setLocating,
+    submit: heldSave.save,
     /** Counts the presses of the submit button. */
     round: problem.round,
     error: problem.text ?? save.error,
-    saving: save.busy,
+    saving: heldSave.held || save.busy,
     saved,
   };
 }

@@ -14,11 +14,13 @@ interface PracticeFieldsProps extends StepProps {
   /** The point came with a listing, and the address was not typed in since. */
   imported: boolean;
   onAddressTyped: () => void;
+  onLocating: (locating: boolean) => void;
   onOpenListing: () => void;
 }
 
 /** Where the doctor attends. */
-export function PracticeFields({ imported, onAddressTyped, onOpenListing, ...step }: PracticeFieldsProps) {
+export function PracticeFields(props: PracticeFieldsProps) {
+  const { imported, onAddressTyped, onLocating, onOpenListing, ...step } = props;
   const { t } = useI18n();
   const { formData, updateFormData } = step;
   const bound = binderOf(step);
@@ -63,6 +65,7 @@ export function PracticeFields({ imported, onAddressTyped, onOpenListing, ...ste
           preciseCoords={imported}
           onChange={({ latitude, longitude }) => updateFormData({ latitude, longitude })}
           onOutdated={() => updateFormData({ latitude: null, longitude: null })}
+          onLocating={onLocating}
         />
       </div>
       <TextField

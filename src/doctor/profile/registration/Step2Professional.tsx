@@ -18,6 +18,7 @@ import { applyListingToForm, binderOf, type StepProps } from "./signupForm";
 
 interface Step2ProfessionalProps extends StepProps {
   apiUrl: string;
+  onLocating: (locating: boolean) => void;
   onNext: () => void;
   onPrev: () => void;
 }
@@ -25,7 +26,8 @@ interface Step2ProfessionalProps extends StepProps {
 const LONGEST_BIO = 300;
 
 /** What the doctor does, and where. */
-export function Step2Professional({ apiUrl, onNext, onPrev, ...step }: Step2ProfessionalProps) {
+export function Step2Professional(props: Step2ProfessionalProps) {
+  const { apiUrl, onLocating, onNext, onPrev, ...step } = props;
   const { t } = useI18n();
   const { formData, updateFormData } = step;
   const bound = binderOf(step);
@@ -96,6 +98,7 @@ export function Step2Professional({ apiUrl, onNext, onPrev, ...step }: Step2Prof
             {...step}
             imported={imported}
             onAddressTyped={() => setImported(false)}
+            onLocating={onLocating}
             onOpenListing={() => setListingOpen(true)}
           />
         </Card>
