@@ -45,6 +45,7 @@ test("a verifier is given no other papers than pictures and PDF", async () => {
   };
   expect(await statusOf("certificado.exe", "application/x-msdownload")).toBe(415);
   expect(await statusOf("certificado.pdf", "application/pdf")).toBe(201);
+  expect(await statusOf("certificado.jpg", "")).toBe(201);
 });
 
 test("nobody writes into another doctor's records, and without a listing there are no hours or fees", async () => {

@@ -1,3 +1,4 @@
+import { isPaper } from "@/doctor/profile/fields/isPaper";
 import { type Ask, formOf, refuse } from "../../api";
 
 /** The one file of an upload. */
@@ -8,8 +9,7 @@ export async function uploadOf(c: Ask): Promise<File> {
 /** Of the papers that a verifier opens. */
 export async function credentialOf(c: Ask): Promise<File> {
   const file = await uploadOf(c);
-  const isPaper = /^(image\/(?!svg)|application\/pdf$)/.test(file.type);
-  return isPaper ? file : refuse(415, "Elige un PDF o una imagen.");
+  return isPaper(file) ? file : refuse(415, "Elige un PDF o una imagen.");
 }
 
 export async function pictureOf(c: Ask): Promise<File> {

@@ -2,6 +2,7 @@ import { formOf } from "@/core/formData";
 import type { RecordId } from "@/core/ids";
 import { type BackendAccess, ownAccess, request, requestJson } from "@/core/request";
 import type { TextKey } from "@/i18n/lookup";
+import { isPaper } from "./isPaper";
 
 export type MediaType = "profile_picture" | "identity_document" | "certificate" | "gallery" | "video";
 
@@ -9,12 +10,11 @@ const LARGEST_CREDENTIAL = 10 * 1024 * 1024;
 
 /**
  * What is wrong with a file chosen for the verification. It is sent once the account has been made: one that
- * the backend refuses then can't be replaced any more. A system that doesn't know a file's type leaves it empty.
+ * the backend refuses then can't be replaced any more.
  */
-export function credentialProblem({ name, size, type }: File): TextKey | undefined {
-  if (size > LARGEST_CREDENTIAL) return "dcf_error_file_size";
-  const isPaper = type ? /^(image\/(?!svg)|application\/pdf$)/.test(type) : /\.(jpe?g|png|pdf)$/i.test(name);
-  return isPaper ? undefined : "dcf_formats";
+export function credentialProblem(file: File): TextKey | undefined {
+  if (file.size > LARGEST_CREDENTIAL) return "dcf_error_file_size";
+  return isPaper(file) ? undefined : "dcf_formats";
 }
 
 export const uploadAvatar = (access: BackendAccess, file: File) =>
