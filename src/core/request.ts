@@ -97,6 +97,10 @@ export function isRefusal(error: unknown, ...statuses: number[]): error is Reque
   return statuses.length === 0 || statuses.includes(error.status);
 }
 
+/** Whether the refusal says how things stand. One for a lost session, haste or a fault says nothing of that. */
+export const isFinalRefusal = (error: unknown): error is RequestError =>
+  isRefusal(error) && error.status >= 400 && error.status < 500 && ![401, 408, 429].includes(error.status);
+
 /** The answer, or nothing where the backend refuses it: with one of these statuses, or with any. */
 export const unlessRefused = <T>(answer: Promise<T>, ...statuses: number[]) =>
   answer.catch((error: unknown) => {

@@ -107,7 +107,7 @@ export function BookAppointment({
             <h2 className="mb-2 text-lg font-bold max-sm:p-2 max-sm:pb-0">{t("book_select_datetime")}</h2>
             <SlotPicker
               slots={slots}
-              modality={shownOf(doctor)?.modality}
+              doctor={doctor}
               zone={zone}
               chosen={slot}
               onChoose={setSlot}

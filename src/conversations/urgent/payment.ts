@@ -1,6 +1,6 @@
 import { personOf } from "@/core/identity";
 import { type RecordId, sameId } from "@/core/ids";
-import { type BackendAccess, isRefusal, unlessRefused } from "@/core/request";
+import { type BackendAccess, isFinalRefusal, unlessRefused } from "@/core/request";
 import { parseStored, readLocal, writeLocal } from "@/core/storage";
 import {
   cancelUrgentConsult,
@@ -64,13 +64,10 @@ export function checkoutOutcome(search: string) {
   return /^[\w-]+$/.test(id) && payment ? { id, cancelled: payment === "cancelado" } : undefined;
 }
 
-/** The backend knows no such consult. After any other failure it may well be paid and stand. */
-const isUnknown = (error: unknown) =>
-  isRefusal(error) && error.status >= 400 && error.status < 500 && ![401, 408, 429].includes(error.status);
-
+/** Nothing when the backend knows no such consult. After any other failure it may well be paid and stand. */
 const unlessUnknown = <T>(answer: Promise<T>) =>
   answer.catch((error: unknown) => {
-    if (!isUnknown(error)) throw error;
+    if (!isFinalRefusal(error)) throw error;
   });
 
 export async function followConsult(access: BackendAccess, id: RecordId): Promise<UrgentConsult> {
@@ -86,7 +83,7 @@ async function confirmPayment(access: BackendAccess, { id, free }: KeptConsult):
     if (hasEnded(consult)) forgetConsult(access, id);
     return consult;
   } catch (error) {
-    if (isUnknown(error)) forgetConsult(access, id);
+    if (isFinalRefusal(error)) forgetConsult(access, id);
     throw error;
   }
 }

@@ -2,7 +2,7 @@ import { CalendarOff } from "lucide-react";
 import { useMemo, useState } from "react";
 import { startOfMonth } from "@/core/calendar";
 import { useI18n } from "@/i18n/useI18n";
-import { type Modality, offersVideo } from "@/listing/doctorListing";
+import { type DoctorListing, offersVideo } from "@/listing/doctorListing";
 import { type Load, shownOf } from "@/session/useLoad";
 import { buttonLook } from "@/ui/Button";
 import { classes } from "@/ui/classes";
@@ -16,8 +16,7 @@ import { slotsByDay, timeIn } from "./times";
 
 interface SlotPickerProps {
   slots: Load<BookingSlot[]>;
-  /** What the doctor offers, once it is known. */
-  modality?: Modality;
+  doctor: Load<DoctorListing | undefined>;
   zone: string;
   chosen?: BookingSlot;
   /** With nothing, when another day is chosen. */
@@ -27,7 +26,7 @@ interface SlotPickerProps {
 }
 
 /** The free times for a video visit: first the day, then the time. */
-export function SlotPicker({ slots, modality, zone, chosen, onChoose, locked }: SlotPickerProps) {
+export function SlotPicker({ slots, doctor, zone, chosen, onChoose, locked }: SlotPickerProps) {
   const { t, locale } = useI18n();
   const [month, setMonth] = useState(() => startOfMonth(new Date()));
   const [day, setDay] = useState<string>();
@@ -38,8 +37,12 @@ export function SlotPicker({ slots, modality, zone, chosen, onChoose, locked }: 
   );
 
   if (slots.status === "failed") return <LoadFailed message={t("book_error")} onRetry={slots.reload} />;
-  if (slots.status === "loading" || slots.reloading) return <LoadingState label={t("book_loading_slots")} />;
+  // Without a free time it takes the doctor to tell why.
+  const unexplained = days.size === 0 && doctor.status === "loading";
+  if (slots.status === "loading" || slots.reloading || unexplained)
+    return <LoadingState label={t("book_loading_slots")} />;
   if (days.size === 0) {
+    const modality = shownOf(doctor)?.modality;
     const inPersonOnly = modality && !offersVideo(modality);
     return (
       <EmptyState icon={CalendarOff} title={t(inPersonOnly ? "detail_no_video_notice" : "book_no_slots")} />

@@ -5,6 +5,7 @@ import { DEVICE_ZONE, SCHEDULE_TIME_ZONES, zoneName } from "@/listing/timeZones"
 import { NumberField } from "@/ui/fields/NumberField";
 import { SelectField } from "@/ui/fields/SelectField";
 import { LoadFailed } from "@/ui/LoadFailed";
+import { LoadingState } from "@/ui/LoadingState";
 import { TitledCard } from "@/ui/TitledCard";
 import type { Schedule } from "./useSchedule";
 
@@ -13,7 +14,7 @@ interface SettingsCardProps {
   bound: Schedule["boundSetting"];
   onReadable: Schedule["onReadable"];
   storedZone?: string;
-  /** Until the listing is known its settings can't be written over. */
+  /** Until the listing is, its settings neither show nor can be written over. */
   known: boolean;
   /** Given when the listing could not be loaded. */
   onRetry?: () => void;
@@ -31,8 +32,10 @@ export function SettingsCard({ ref, bound, onReadable, storedZone, known, onRetr
     <TitledCard ref={ref} icon={Settings2} title={t("sched_config_title")}>
       {onRetry ? (
         <LoadFailed onRetry={onRetry} />
+      ) : !known ? (
+        <LoadingState />
       ) : (
-        <fieldset disabled={!known} className="grid min-w-0 grid-cols-1 items-end gap-4 sm:grid-cols-3">
+        <div className="grid grid-cols-1 items-end gap-4 sm:grid-cols-3">
           <SelectField
             label={t("book_timezone")}
             options={[...zones].map((zone) => ({ value: zone, label: zoneName(zone) }))}
@@ -40,7 +43,7 @@ export function SettingsCard({ ref, bound, onReadable, storedZone, known, onRetr
           />
           <NumberField label={t("sched_duration")} {...minutes("appointment_duration_minutes")} />
           <NumberField label={t("sched_buffer")} {...minutes("appointment_buffer_minutes")} />
-        </fieldset>
+        </div>
       )}
     </TitledCard>
   );

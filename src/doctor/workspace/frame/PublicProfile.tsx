@@ -1,4 +1,4 @@
-import { type BackendAccess, isRefusal } from "@/core/request";
+import { type BackendAccess, isFinalRefusal } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -18,7 +18,7 @@ async function findListing(access: BackendAccess) {
   try {
     return await getOwnListing(access);
   } catch (error) {
-    if (isRefusal(error) && error.status < 500 && error.status !== 429) return undefined;
+    if (isFinalRefusal(error)) return undefined;
     throw error;
   }
 }
