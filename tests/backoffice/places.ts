@@ -7,6 +7,11 @@ const at = (name: string, page: string, ...presses: Press[]): Place => ({
   presses,
 });
 const FILES = "GET /api/doctor-verification/doctors";
+/** A tablet shows it at all times. */
+const openMenu: Press = async (page, named) => {
+  const button = page.getByRole("button", { name: named("vside_open_menu") });
+  if (await button.isVisible()) await button.click();
+};
 
 export const places: Place[] = [
   at("review", ""),
@@ -16,7 +21,7 @@ export const places: Place[] = [
   { ...at("review-empty", ""), prepare: (backend) => backend.answer(FILES, []) },
   { ...at("review-failed", ""), prepare: (backend) => backend.refuse(FILES, 500) },
   { name: "own-file", account: "pending", address: "/verificacion" },
-  { ...at("menu", "", "vside_open_menu"), only: "phone" },
+  { ...at("menu", "", openMenu), only: "phone" },
   at("outside-doctors", "/cargar-medicos"),
   at("outside-doctor-edit", "/cargar-medicos", "cm_edit"),
   at("outside-doctor-delete", "/cargar-medicos", "cm_delete"),

@@ -19,6 +19,10 @@ const cases: [page: string, finding: RegExp | undefined][] = [
     undefined,
   ],
   ['<p style="clip-path: inset(50%); width: 1px; overflow: hidden">For screen readers</p>', undefined],
+  [
+    '<header style="height: 2rem"><div style="position: absolute; top: 3rem">Lucía <button>Sign out</button></div></header>',
+    undefined,
+  ],
   ['<button style="line-height: 0.9">Save</button>', undefined],
   [
     '<p>Month</p><ul style="position: absolute; top: 0; background: #fff"><button>A</button><button>B</button></ul>',

@@ -72,7 +72,8 @@ export function cutText(): string[] {
         report(`leaves its ${box.localName}`, box);
         break;
       }
-      if (position === "fixed") break;
+      // An open menu hangs out of its bar.
+      if (position === "fixed" || (position === "absolute" && box.querySelector("button, a"))) break;
     }
 
     // Addresses and numbers may be broken anywhere.

@@ -45,7 +45,7 @@ export const places: Place[] = [
   home(
     "support chat",
     support,
-    { text: /24\/7/ },
+    "support_ai_open",
     { fill: "support_ph", with: "¿Cómo subo un informe?", enter: true },
   ),
   { ...home("more"), address: "/paciente/mas" },

@@ -29,7 +29,7 @@ export function ProfileLists({ profile, facts }: ProfileListsProps) {
   ] as const;
 
   return (
-    <div className="grid grid-cols-1 gap-4 md:grid-cols-3">
+    <div className="grid grid-cols-[repeat(auto-fit,minmax(min(15rem,100%),1fr))] gap-4">
       {lists.map(({ title, icon, tone, items }) => (
         <TitledCard key={title} title={t(title)} icon={icon} tone={tone}>
           {items.length > 0 ? (
