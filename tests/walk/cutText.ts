@@ -55,6 +55,8 @@ export function cutText(): string[] {
     const report = (what: string, where: Element = element) =>
       found.add(`${what}: "${text.data.trim().slice(0, 60)}" ${where.outerHTML.slice(0, 200)}`);
 
+    // An open menu and a badge may hang out of their bar or button.
+    let hangs = false;
     for (let box: Element | null = element; box && box !== document.body; box = box.parentElement) {
       const { overflow, textOverflow, webkitLineClamp, display, position, fontSize } = getComputedStyle(box);
       if (/auto|scroll/.test(overflow) || webkitLineClamp !== "none") break;
@@ -67,13 +69,13 @@ export function cutText(): string[] {
       }
       // Cut off altogether, it was put away on purpose.
       if (overflow !== "visible" && !lines.some((line) => isUnder(line, edges))) break;
-      const holds = overflow !== "visible" || (display !== "inline" && box.matches(HOLDERS));
+      const holds = overflow !== "visible" || (!hangs && display !== "inline" && box.matches(HOLDERS));
       if (holds && lines.some((line) => isOutside(line, edges))) {
         report(`leaves its ${box.localName}`, box);
         break;
       }
-      // An open menu hangs out of its bar.
-      if (position === "fixed" || (position === "absolute" && box.querySelector("button, a"))) break;
+      if (position === "fixed") break;
+      hangs ||= position === "absolute";
     }
 
     // Addresses and numbers may be broken anywhere.
