@@ -42,12 +42,11 @@ export const places: Place[] = [
   home("data protection", "patient_data_protected"),
   { ...home("prevention", "phm_prev_btn"), only: "phone" },
   home("contact", support),
-  home(
-    "support chat",
-    support,
-    "support_ai_open",
-    { fill: "support_ph", with: "¿Cómo subo un informe?", enter: true },
-  ),
+  home("support chat", support, "support_ai_open", {
+    fill: "support_ph",
+    with: "¿Cómo subo un informe?",
+    enter: true,
+  }),
   { ...home("more"), address: "/paciente/mas" },
   { ...home("account menu", { text: "Lucía Fernández" }), address: "/paciente/mas" },
   family("notices", { text: "Marta" }, "patienttopnav_notificaciones_y_avisos_de_salud"),
