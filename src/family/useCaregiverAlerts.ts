@@ -6,7 +6,6 @@ import { hasFailed, shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
 
 const POLL_MS = 300_000;
-const NONE: MissedDoseAlert[] = [];
 
 async function listMissedDoses(access: BackendAccess) {
   const answer = await requestJson<{ alerts?: MissedDoseAlert[] } | undefined>(
@@ -32,7 +31,7 @@ export function useCaregiverAlerts(token: string | undefined, targetPatientId?: 
   }, [targetPatientId, refresh]);
 
   return {
-    medicationAlerts: shownOf(alerts) ?? NONE,
+    medicationAlerts: shownOf(alerts),
     retryMedicationAlerts: hasFailed(alerts) ? () => void refresh() : undefined,
   };
 }

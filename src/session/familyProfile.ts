@@ -18,7 +18,8 @@ interface FamilyProfileValue {
   /** The relative being acted for; none while acting for oneself. */
   activeProfile?: ActiveProfile;
   switchProfile?: () => void;
-  medicationAlerts: MissedDoseAlert[];
+  /** Missing until they are known. */
+  medicationAlerts?: MissedDoseAlert[];
   /** While they can't be loaded: what is known is old, and there may be others. */
   retryMedicationAlerts?: () => void;
   openFamilyMedications?: (alert: MissedDoseAlert) => void;

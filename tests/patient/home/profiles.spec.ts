@@ -196,6 +196,12 @@ test("the bell names the relatives' missed doses and leads to their plan", async
   backend.answer("GET /api/caregiver/medication-alerts", { alerts: [] });
   await panel.getByRole("button", { name: "Reintentar" }).click();
   await expect(panel).toContainText("No tienes notificaciones nuevas");
+
+  backend.hold("GET /api/caregiver/medication-alerts");
+  await page.reload();
+  await bell.click();
+  await expect(panel).toContainText("Cargando...");
+  await expect(panel).not.toContainText("No tienes notificaciones nuevas");
 });
 
 test("the account's contact data stay the daughter's own while she acts for her father", async ({

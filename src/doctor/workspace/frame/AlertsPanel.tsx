@@ -10,6 +10,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { classes } from "@/ui/classes";
 import { LinkButton } from "@/ui/LinkButton";
+import { LoadingState } from "@/ui/LoadingState";
 import { useBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
 import { NotLoaded } from "@/ui/NotLoaded";
@@ -24,7 +25,8 @@ const icons: Record<DoctorAlert["kind"], LucideIcon> = {
 interface AlertsPanelProps {
   bell: HTMLElement;
   place: CSSProperties;
-  alerts: DoctorAlert[];
+  /** Missing until they are known. */
+  alerts?: DoctorAlert[];
   /** Given while they can't be loaded. */
   onRetry?: () => void;
   onOpen: (alert: DoctorAlert) => void;
@@ -82,10 +84,11 @@ export function AlertsPanel({ bell, place, alerts, onRetry, onOpen, onMarkAll, o
           <NotLoaded onRetry={onRetry} />
         </div>
       )}
-      {alerts.length === 0 && !onRetry && (
+      {!alerts && !onRetry && <LoadingState label={t("loading")} className="py-8" />}
+      {alerts?.length === 0 && !onRetry && (
         <p className="px-6 py-8 text-center text-sm text-pretty text-muted">{t("doctor_alerts_empty")}</p>
       )}
-      {alerts.length > 0 && (
+      {alerts && alerts.length > 0 && (
         <ul className="max-h-80 divide-y divide-line overflow-y-auto overscroll-contain">
           {alerts.map((alert) => (
             <li key={alert.id}>

@@ -23,7 +23,7 @@ export function DoctorAlertsBell({ onOpenPatient, className }: DoctorAlertsBellP
   const bell = useRef<HTMLButtonElement>(null);
   const [place, setPlace] = useState<CSSProperties>();
   const close = () => setPlace(undefined);
-  const { unread } = alerts;
+  const unread = alerts?.unread ?? 0;
   const label = unread > 0 ? t("doctor_alerts_unread", { count: unread }) : t("doctor_alerts_title");
 
   function open(alert: DoctorAlert) {
@@ -51,7 +51,7 @@ export function DoctorAlertsBell({ onOpenPatient, className }: DoctorAlertsBellP
         <AlertsPanel
           bell={bell.current!}
           place={place}
-          alerts={alerts.items}
+          alerts={alerts?.items}
           onRetry={retry}
           onOpen={open}
           onMarkAll={unread > 0 ? () => void markRead() : undefined}

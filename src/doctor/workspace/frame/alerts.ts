@@ -24,7 +24,6 @@ export interface DoctorAlerts {
 /** Raised when alerts were marked as read: several bells can be on the page at once. */
 const ALERTS_CHANGED_EVENT = "telau:doctor-alerts-changed";
 const POLL_MS = 60_000;
-const NONE: DoctorAlerts = { unread: 0, items: [] };
 
 /** The alerts as they are once these, or all of them, are read. */
 function withRead({ unread, items }: DoctorAlerts, ids?: DoctorAlert["id"][]): DoctorAlerts {
@@ -67,7 +66,8 @@ export function useDoctorAlerts() {
   }
 
   return {
-    alerts: shownOf(alerts) ?? NONE,
+    /** Missing until they are known. */
+    alerts: shownOf(alerts),
     /** While they can't be loaded. */
     retry: hasFailed(alerts) ? () => void alerts.refresh() : undefined,
     markRead,

@@ -6,6 +6,7 @@ import { formatLateness, type MissedDoseAlert, useFamilyProfile } from "@/sessio
 import { BellButton } from "@/ui/BellButton";
 import { classes } from "@/ui/classes";
 import { IconTile } from "@/ui/IconTile";
+import { LoadingState } from "@/ui/LoadingState";
 import { useDismiss } from "@/ui/layers/useDismiss";
 import { NotLoaded } from "@/ui/NotLoaded";
 
@@ -22,7 +23,7 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
   const [open, setOpen] = useState(false);
   const holder = useDismiss(open, () => setOpen(false));
   const title = t("patienttopnav_notificaciones_y_avisos_de_salud");
-  const count = medicationAlerts.length;
+  const count = medicationAlerts?.length ?? 0;
 
   return (
     <div ref={holder} className={classes("relative", className)}>
@@ -41,7 +42,7 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
           )}
           {count > 0 && (
             <ul className="max-h-[50vh] min-h-0 divide-y divide-line overflow-y-auto">
-              {medicationAlerts.map((alert) => (
+              {medicationAlerts?.map((alert) => (
                 <li key={`${alert.patient_id} ${alert.medication_id} ${alert.scheduled_time}`}>
                   <MissedDose
                     alert={alert}
@@ -55,7 +56,8 @@ export function NotificationBell({ onNavigate, className }: NotificationBellProp
               ))}
             </ul>
           )}
-          {count === 0 && !retry && (
+          {!medicationAlerts && !retry && <LoadingState label={t("loading")} className="py-8" />}
+          {medicationAlerts?.length === 0 && !retry && (
             <div className="flex flex-col items-center gap-3 px-5 py-8 text-center text-sm text-muted">
               <BellOff size={28} aria-hidden className="text-faint" />
               {t("notifications_empty")}
