@@ -66,8 +66,9 @@ test.describe("the session", () => {
     await page.goto("/mayor?login=TABLETA");
     await expect.poll(left).toEqual([]);
     // The code signs in whoever comes back to it.
-    const visited = await page.evaluate(() => window.navigation.entries().map(({ url }) => url));
-    expect(visited.filter((address) => address?.includes("TABLETA"))).toEqual([]);
+    const browser = await page.context().newCDPSession(page);
+    const { entries } = await browser.send("Page.getNavigationHistory");
+    expect(entries.filter(({ url }) => url.includes("TABLETA"))).toEqual([]);
   });
 
   test("an emergency address opens whatever session the phone keeps", async ({ page, backend, signIn }) => {

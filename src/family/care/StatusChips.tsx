@@ -15,7 +15,7 @@ export function StatusChips({ person, rules, outdated }: StatusChipsProps) {
   const { t } = useI18n();
   const chips = rules.flatMap((rule) => rule(person, t) ?? []).filter((chip) => !(outdated && chip.passing));
   return (
-    <ul className="flex flex-wrap gap-2">
+    <ul className="flex flex-wrap gap-2 empty:hidden">
       {chips.map(({ text, passing, ...look }) => (
         <li key={text} className="flex max-w-full">
           <Badge {...look}>{text}</Badge>
