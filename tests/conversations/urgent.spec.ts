@@ -77,11 +77,13 @@ test("a paid consult outlives the screen, and a cancellation that failed can be 
   await expect(page).toHaveURL(/\/paciente$/);
   await page.goBack();
   await expect(waiting(page)).toBeVisible();
-  // An address that the browser remembers from an earlier payment.
-  await page.goto(`${ADDRESS}?consulta=1&pago=ok`);
-  await expect(waiting(page)).toBeVisible();
 
   backend.refuse(CANCEL, 502);
+  // Addresses that the browser remembers from earlier payments.
+  for (const outcome of ["ok", "cancelado"]) {
+    await page.goto(`${ADDRESS}?consulta=1&pago=${outcome}`);
+    await expect(waiting(page)).toBeVisible();
+  }
   for (const cancel of [() => press(page, "Cancelar"), () => page.goBack(), () => page.goBack()]) {
     const refused = page.waitForResponse(/cancel$/);
     await cancel();

@@ -108,21 +108,17 @@ export function useUrgentConsult(access: BackendAccess) {
     const kept = keptConsult(access);
     if (outcome?.cancelled) {
       notify(t("urgent_pay_cancelled"));
-      // An old checkout page may say so while a later consult stands.
-      return kept && kept.id !== outcome.id ? void end.run(outcome.id) : leave(outcome.id);
+      void end.run(outcome.id);
+      // An old checkout page may say so while a later consult stands, which goes on.
+      if (!kept || kept.id === outcome.id) return;
     }
-    const id = outcome?.id ?? kept?.id;
-    const wasLeft = sameId(id, left);
-    if (!id || (wasLeft && !outcome) || ask.busy || confirm.busy || cancelling) return;
+    const paid = outcome?.cancelled ? undefined : outcome;
+    const id = paid?.id ?? kept?.id;
+    if (!id || sameId(id, left) || ask.busy || confirm.busy || cancelling) return;
     if (running !== undefined) return void (phase === "confirming" && confirm.run(id, "running"));
-    if (wasLeft) {
-      // Called off on the checkout page, and then paid there after all.
-      keepConsult(access, id, { left: false });
-      setLeft(undefined);
-    }
     // Polled at once: the confirmation may arrive and its answer be lost.
     setState({ phase: "confirming", running: id });
-    void confirm.run(id, outcome ? "checkout" : "storage");
+    void confirm.run(id, paid ? "checkout" : "storage");
   });
 
   useEffect(() => {
