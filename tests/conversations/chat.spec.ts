@@ -162,6 +162,15 @@ test("a voice note whose button is pressed twice is sent, once", async ({ page, 
   expect(backend.asked("POST /api/conversations/:id/messages/audio")).toHaveLength(1);
 });
 
+test("a voice note that the browser can't play says so", async ({ page, signIn, backend }) => {
+  const unknown = { mime_type: "audio/amr", file_url: "/robots.txt" };
+  backend.answer("GET /api/conversations/:id/messages", [{ id: 20, message: "", attachments: [unknown] }]);
+  await signIn("patient", "/medical-chat");
+  await pressOnCard(page, ELENA, "Abrir Chat");
+  await press(page, "Reproducir audio");
+  await expect(page.getByText("No se puede reproducir este mensaje de voz aquí.")).toBeVisible();
+});
+
 test("loads, sends and unsent text stay with their own conversation", async ({ page, signIn, backend }) => {
   backend.answer("GET /api/conversations", twoConversations);
   const answerLucia = answersByHand(backend, "GET /api/conversations/1/messages");

@@ -123,6 +123,23 @@ test("display choices add up also where the storage refuses them", async ({ page
   await expect(page.locator("html")).toHaveAttribute("data-text-size", "xl");
 });
 
+test("a box grows and shrinks with its text, also where the style sheet can't make it", async ({ page }) => {
+  await page.addInitScript(() => {
+    CSS.supports = () => false;
+  });
+  await page.reload();
+  await page.addStyleTag({ content: "textarea { field-sizing: fixed !important }" });
+  await press(page, "Open A");
+  const notes = page.getByLabel("Notes");
+  const height = () => notes.evaluate((area) => area.clientHeight);
+  const empty = await height();
+  await notes.fill("Uno\ndos\ntres\ncuatro\ncinco\nseis");
+  expect(await height()).toBeGreaterThan(empty);
+  expect(await notes.evaluate((area) => area.scrollHeight - area.clientHeight)).toBe(0);
+  await notes.fill("Uno");
+  expect(await height()).toBe(empty);
+});
+
 test("dictation keeps corrections by hand, goes on after the platform's own stop, and never refills a sent field", async ({
   page,
 }) => {

@@ -1,6 +1,7 @@
 import { Pause, Play } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { formatPlayerClock } from "@/core/clocks";
+import { notify } from "@/core/notify";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
 
@@ -25,7 +26,14 @@ export function VoicePlayer({ src, isMine }: VoicePlayerProps) {
 
   function toggle() {
     if (playing) audio.current?.pause();
-    else audio.current?.play().catch((error) => console.warn("Could not play a voice note:", error));
+    else audio.current?.play().catch(tellFailure);
+  }
+
+  function tellFailure(error: unknown) {
+    // Paused before it had begun.
+    if (error instanceof DOMException && error.name === "AbortError") return;
+    console.warn("Could not play a voice note:", error);
+    notify(t("mchat_audio_failed"), "error");
   }
 
   function seek(seconds: number) {

@@ -1,6 +1,7 @@
-import { type FormEvent, type KeyboardEvent, useEffect, useLayoutEffect, useRef } from "react";
+import { type FormEvent, type KeyboardEvent, useEffect, useRef } from "react";
 import { hasFinePointer } from "@/core/device";
 import { isEnter } from "./isEnter";
+import { useGrowingBox } from "./useGrowingBox";
 
 interface MessageBoxOptions {
   /** An answer is on its way: nothing more can be sent until it is there. */
@@ -21,13 +22,7 @@ export function useMessageBox({ busy, nothingToSend, onSend }: MessageBoxOptions
     if (hasFinePointer()) box.current?.focus();
   }, [busy]);
 
-  // Where the style sheet can't make the box grow with its text.
-  useLayoutEffect(() => {
-    const area = box.current;
-    if (!area || CSS.supports("field-sizing", "content")) return;
-    area.style.height = "auto";
-    area.style.height = `${area.scrollHeight}px`;
-  });
+  useGrowingBox(box);
 
   function submit(event: FormEvent) {
     event.preventDefault();

@@ -8,6 +8,7 @@ import { startDisplayPrefs } from "@/ui/display/displayPrefs";
 import { allReadable } from "@/ui/fields/allReadable";
 import { DateField } from "@/ui/fields/DateField";
 import { NumberField } from "@/ui/fields/NumberField";
+import { TextArea } from "@/ui/fields/TextArea";
 import { TextField } from "@/ui/fields/TextField";
 import { runTopBackHandler } from "@/ui/layers/backHandlers";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
@@ -61,6 +62,7 @@ function Pages() {
           <Button onClick={() => setOpen(["C"])}>Only C</Button>
           <Button onClick={() => setAsking(true)}>Ask</Button>
           <TextField label="Name" value={text} onChange={setText} />
+          <TextArea label="Notes" value={text} onChange={setText} />
         </FullScreenPage>
       ))}
       {asking && (
