@@ -20,8 +20,14 @@ export function useFootRoom(): number {
   useEffect(() => {
     const measure = () => setRoom(takenAtFoot());
     const sizes = new ResizeObserver(measure);
-    // Each one that begins to be watched is measured, too.
-    const watchBars = () => document.querySelectorAll(BARS).forEach((bar) => void sizes.observe(bar));
+    sizes.observe(document.body);
+    let frame = 0;
+    // What arrives may be a bar, or push one to the foot.
+    const watchBars = () => {
+      for (const bar of document.querySelectorAll(BARS)) sizes.observe(bar);
+      cancelAnimationFrame(frame);
+      frame = requestAnimationFrame(measure);
+    };
     const arrivals = new MutationObserver(watchBars);
     arrivals.observe(document.body, { childList: true, subtree: true });
     watchBars();
@@ -30,6 +36,7 @@ export function useFootRoom(): number {
     return () => {
       sizes.disconnect();
       arrivals.disconnect();
+      cancelAnimationFrame(frame);
       window.removeEventListener("scroll", measure, { capture: true });
       window.removeEventListener("resize", measure);
     };

@@ -205,12 +205,23 @@ test("all fees have one currency, which can be chosen again once there is none",
 test.describe("on a small phone with the largest text", () => {
   test.use({ viewport: { width: 360, height: 740 }, textSize: "xl" });
 
-  test("the on-call button stays above the save bar to the end of the page", async ({ page, signIn }) => {
+  test("the on-call button stays above the save bar, from the first moment to the end of the page", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const gap = async () => {
+      const onCall = (await page.getByRole("complementary", { name: /Guardia/ }).boundingBox())!;
+      const status = (await page.getByText("Todo guardado").boundingBox())!;
+      return status.y - onCall.y - onCall.height;
+    };
+    const fees = backend.hold(`GET ${ME}/fees`);
     await signIn("doctor", ADDRESS);
     await expect(page.getByText("Todo guardado")).toBeVisible();
+    fees.release();
+    await expect(page.getByText("Se paga en la consulta").first()).toBeVisible();
+    await expect.poll(gap).toBeGreaterThan(0);
     await page.evaluate(() => window.scrollTo({ top: 100_000, behavior: "instant" }));
-    const onCall = (await page.getByRole("complementary", { name: /Guardia/ }).boundingBox())!;
-    const status = (await page.getByText("Todo guardado").boundingBox())!;
-    expect(onCall.y + onCall.height).toBeLessThan(status.y);
+    await expect.poll(gap).toBeGreaterThan(0);
   });
 });
