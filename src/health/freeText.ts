@@ -10,15 +10,21 @@ const ITEMS = {
   any: new RegExp(`(?:${BRACKETS}|${DECIMAL_COMMA}|[^,;\\r\\n])+`, "gu"),
 };
 
-/** Items that only say "there is none", in lower case. */
+/** Items that only say "there is none", in lower case. A "no" may belong to the item before it. */
 export const NONE_WORDS = [
   "ningun",
+  "ningún",
   "ninguna",
+  "ninguno",
+  "nada",
   "no registrado",
   "no registrada",
   "no registrados",
   "no registradas",
   "none",
+  "aucun",
+  "aucune",
+  "لا يوجد",
 ];
 
 interface Splitting {

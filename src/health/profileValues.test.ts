@@ -41,7 +41,8 @@ test.each([
     [enalapril],
     ["Enalapril/Hidroclorotiazida", "Enalapril 20 mg"],
   ],
-  ["Ninguna", [], []],
+  ["Ninguno", [], []],
+  ["Ningún; nada\nAucun, لا يوجد, Sintrom, no", [], ["Sintrom", "no"]],
   // What the backend counted among the active ones has been deleted from the plan since.
   ["", [], []],
   [undefined, [], ["Enalapril 10 mg"]],

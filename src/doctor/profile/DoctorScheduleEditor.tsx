@@ -62,6 +62,12 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
   const query = new URLSearchParams({ preview: String(listing?.id) });
   const preview = `${window.location.origin}${window.location.pathname}?${query}`;
 
+  function openPreview() {
+    if (!unsaved) window.open(preview, "_blank");
+    // Beneath the question, the field could not say what is wrong.
+    else if (allReadable(settingsCard.current)) setQuestion("preview");
+  }
+
   async function saveAndPreview() {
     const tab = openEmptyTab();
     setQuestion(undefined);
@@ -153,9 +159,7 @@ export function DoctorScheduleEditor(props: DoctorScheduleEditorProps) {
         <ScheduleBar
           schedule={{ ...schedule, save }}
           formOpen={formOpen}
-          onPreview={
-            listing && (unsaved ? () => setQuestion("preview") : () => window.open(preview, "_blank"))
-          }
+          onPreview={listing && openPreview}
         />
       )}
       {question === "leave" && onBack && (

@@ -12,9 +12,9 @@ export function useVisit(access: BackendAccess) {
   const [patient, choosePatient] = useState<DoctorPatient>();
   const [consentOf, setConsentOf] = useState<RecordId>();
   const [type, setType] = useState<"presencial" | "video">("presencial");
-  const reason = useDraft<string>(patient, "");
-  const notes = useDraft<string>(patient, "");
-  const recorded = useDraft<boolean>(patient, false);
+  const reason = useAssigned<string>(patient, "");
+  const notes = useAssigned<string>(patient, "");
+  const recorded = useAssigned<boolean>(patient, false);
   const drafts = [reason, notes, recorded];
 
   return {
@@ -50,7 +50,7 @@ export function useVisit(access: BackendAccess) {
 }
 
 /** Is about the patient who was chosen when it was last changed, or else about the first one chosen after. */
-function useDraft<Value>(patient: DoctorPatient | undefined, empty: Value) {
+function useAssigned<Value>(patient: DoctorPatient | undefined, empty: Value) {
   const [draft, setDraft] = useState<{ value: Value; about?: DoctorPatient }>({ value: empty });
   const { value, about } = draft;
   const foreignSubject = ({ about }: typeof draft) =>
