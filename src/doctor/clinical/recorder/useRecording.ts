@@ -162,7 +162,10 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
     /** Sends a recording that has not arrived again, as it was: for the patient of then. */
     retry:
       unsent && state === "idle"
-        ? { for: unsent.patient?.full_name ?? t("tx_personal"), run: () => upload.run(unsent) }
+        ? {
+            for: unsent.patient ? unsent.patient.full_name || t("tx_patient") : t("tx_personal"),
+            run: () => upload.run(unsent),
+          }
         : undefined,
   };
 }
