@@ -30,6 +30,8 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
     onDone: (_answer, id) => devices.replace((now) => now.filter((one) => one.id !== id)),
   });
 
+  const isBeingUnlinked = ({ id }: KioskDevice) => unlink.pending.some(([doomed]) => doomed === id);
+
   return (
     <TitledCard title={t("kiosk_link_devices")}>
       <LoadedList list={devices} empty={t("kiosk_link_none")}>
@@ -44,7 +46,12 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
                     {t("kiosk_link_last_seen", { date: lastSeen(device, locale) })}
                   </p>
                 </div>
-                <Button variant="danger" size="sm" onClick={() => setDoomed(device)}>
+                <Button
+                  variant="danger"
+                  size="sm"
+                  loading={isBeingUnlinked(device)}
+                  onClick={() => setDoomed(device)}
+                >
                   {t("kiosk_link_revoke")}
                 </Button>
               </li>
@@ -58,7 +65,7 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
           title={t("kiosk_link_revoke")}
           text={t("kiosk_link_confirm_revoke", { name: deviceDisplayName(doomed) })}
           confirmLabel={t("kiosk_link_revoke")}
-          busy={unlink.pending.some(([id]) => id === doomed.id)}
+          busy={isBeingUnlinked(doomed)}
           onConfirm={() => unlink.run(doomed.id)}
           onCancel={() => setDoomed(undefined)}
         />

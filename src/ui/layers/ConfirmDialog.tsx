@@ -38,7 +38,8 @@ export function ConfirmDialog({
       actions={
         <>
           <Button variant="secondary" onClick={onCancel}>
-            {t("cancel")}
+            {/* It calls nothing off any more. */}
+            {t(busy ? "close" : "cancel")}
           </Button>
           <Button variant={danger ? "destructive" : "primary"} loading={busy} onClick={onConfirm}>
             {confirmLabel}

@@ -33,6 +33,8 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
     onFailed: reload,
   });
 
+  const isBeingDeleted = ({ id }: Medication) => remove.pending.some(([doomed]) => doomed === id);
+
   return (
     <>
       {medications.map((medication) => (
@@ -52,6 +54,7 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
           }
           onEdit={() => setEditing(medication.id)}
           onMark={({ time }, taken) => onMark(medication.id, time, taken)}
+          deleting={isBeingDeleted(medication)}
           onDelete={() => setDeleting(medication)}
         />
       ))}
@@ -61,7 +64,7 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
           title={t("confirm_delete_treatment")}
           text={deleting.medication_name}
           confirmLabel={t("acc_delete")}
-          busy={remove.pending.some(([id]) => id === deleting.id)}
+          busy={isBeingDeleted(deleting)}
           onConfirm={() => remove.run(deleting.id)}
           onCancel={() => setDeleting(undefined)}
         />

@@ -23,10 +23,13 @@ interface MedicationRowProps {
   editor?: ReactNode;
   onEdit: () => void;
   onMark: (dose: MedicationDose, taken: boolean) => void;
+  /** Its deletion is under way. */
+  deleting: boolean;
   onDelete: () => void;
 }
 
-export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDelete }: MedicationRowProps) {
+export function MedicationRow(props: MedicationRowProps) {
+  const { medication, facts, editor, onEdit, onMark, deleting, onDelete } = props;
   const { t } = useI18n();
   const translate = useAutoTranslate();
   const { medication_name: name, dosage, frequency, taken_today: taken = false } = medication;
@@ -98,6 +101,7 @@ export function MedicationRow({ medication, facts, editor, onEdit, onMark, onDel
         <IconButton
           icon={Trash2}
           label={t("treat_a11y_delete", { name })}
+          loading={deleting}
           onClick={onDelete}
           className="ms-auto -me-2"
         />
