@@ -40,6 +40,9 @@ test("a doctor is loaded from a link, with photos, is saved once, and patients f
   await expect(card(page, "Dr. Mateo Lasarte")).toHaveCount(1);
   expect(backend.asked(SAVE).map(({ query }) => query.profile_id)).toEqual([undefined, expect.any(String)]);
 
+  await page.locator("input[type=file]").first().setInputFiles(picture("otra.png"));
+  await page.getByRole("button", { name: "Quitar foto" }).first().dblclick();
+  await expect(card(page, "Posición #1")).toContainText("Guardada en TELAU");
   await page.getByRole("button", { name: "Quitar foto" }).first().click();
   await expect(card(page, "Posición #1")).toContainText("Slot disponible");
   await expect(card(page, "Posición #3")).toContainText("Guardada en TELAU");
