@@ -44,12 +44,16 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
       aria-label={t("oncall_title")}
       style={{
         zIndex: LAYER.floating,
-        bottom: `calc(max(${footRoom}px, env(safe-area-inset-bottom)) + 0.75rem)`,
+        bottom: `max(${footRoom}px, env(safe-area-inset-bottom))`,
       }}
-      className="pointer-events-none fixed inset-x-3 flex flex-col items-end gap-2 *:pointer-events-auto lg:inset-x-5 print:hidden"
+      className={classes(
+        "pointer-events-none inset-x-0 flex flex-col items-end gap-2 px-3 pb-3 *:pointer-events-auto lg:px-5 print:hidden",
+        // Nobody can close it while a patient waits: it has room of its own at the end of the page.
+        isWanted ? "sticky low:-mt-14" : "fixed",
+      )}
     >
       {isOpen && (
-        <div className="max-h-[60dvh] w-full max-w-88 animate-arrive overflow-y-auto rounded-xl border border-line bg-surface p-4 shadow-lg">
+        <div className="max-h-[60dvh] w-full max-w-88 low:max-w-xl animate-arrive overflow-y-auto rounded-xl border border-line bg-surface p-4 shadow-lg">
           <Switch
             label={t("oncall_title")}
             hint={t(onCall ? "oncall_on_hint" : "oncall_off_hint")}

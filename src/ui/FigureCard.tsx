@@ -22,7 +22,7 @@ export function FigureCard({ label, value, icon, tone, onClick, children }: Figu
     <Frame
       {...(onClick ? { type: "button", onClick } : { "aria-label": label })}
       className={classes(
-        "flex min-w-0 items-start gap-3 rounded-xl border border-line bg-surface p-4 text-start shadow-sm",
+        "@container flex min-w-0 items-start gap-3 rounded-xl border border-line bg-surface p-4 text-start shadow-sm",
         onClick && "transition-colors hover:border-brand-line",
       )}
     >
@@ -33,7 +33,7 @@ export function FigureCard({ label, value, icon, tone, onClick, children }: Figu
         </span>
         <span className="text-xs text-muted">{children}</span>
       </span>
-      <IconTile icon={icon} tone={tone} className="max-sm:hidden" />
+      <IconTile icon={icon} tone={tone} className="max-sm:hidden @max-[9rem]:hidden" />
     </Frame>
   );
 }

@@ -42,7 +42,7 @@ export function MonthDayCell({ date, entries, outside, selected, onPress }: Mont
           {date.getDate()}
         </span>
         {today && (
-          <span className="rounded-full bg-brand text-xs font-semibold text-white max-md:sr-only md:px-2">
+          <span className="rounded-full bg-brand text-xs font-semibold text-white max-md:sr-only md:px-2 md:large-text:-mx-1.5 md:large-text:px-0.5 md:large-text:tracking-tight">
             {t("docappt_today")}
           </span>
         )}
