@@ -72,7 +72,7 @@ export function AccreditationCard({ record }: { record: VerificationRecord }) {
       subtitle={t("verificationdetail_comprobacion_en_el_censo_del")}
       end={<Badge tone="brand">{t("verificationdetail_censo_oficial")}</Badge>}
     >
-      <ul className="grid grid-cols-1 gap-3 sm:grid-cols-2">
+      <ul className="grid grid-cols-1 gap-3 sm:grid-cols-[repeat(auto-fit,minmax(max(13rem,40%),1fr))]">
         {tiles.map(({ label, value, caption, mark: { icon: Mark, ink } = STATUSES.verified }) => (
           <li key={label} className="flex gap-2 rounded-lg border border-line bg-canvas p-3.5">
             <div className="min-w-0 flex-1 text-xs text-muted">
