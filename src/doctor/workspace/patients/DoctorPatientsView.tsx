@@ -88,7 +88,7 @@ export function DoctorPatientsView({
     <div className="flex h-full">
       <section
         className={classes(
-          "w-full flex-col border-line bg-surface lg:flex lg:w-80 lg:shrink-0 lg:border-e",
+          "w-full flex-col border-line bg-surface lg:flex lg:w-[min(20rem,max(320px,25vw))] lg:shrink-0 lg:border-e",
           pane === "list" ? "flex" : "hidden",
           covered,
         )}
@@ -123,7 +123,7 @@ export function DoctorPatientsView({
       <aside
         style={{ "--layer": LAYER.floating } as CSSProperties}
         className={classes(
-          "w-full flex-col bg-canvas lg:max-xl:fixed lg:max-xl:inset-0 lg:max-xl:z-(--layer) xl:flex xl:w-104 xl:shrink-0 xl:border-s xl:border-line",
+          "w-full flex-col bg-canvas lg:max-xl:fixed lg:max-xl:inset-0 lg:max-xl:z-(--layer) xl:flex xl:w-[min(26rem,max(416px,32.5vw))] xl:shrink-0 xl:border-s xl:border-line",
           pane === "copilot" ? "flex" : "hidden",
         )}
       >
