@@ -9,7 +9,6 @@ import { FormError } from "@/ui/fields/FormError";
 import { SearchField } from "@/ui/fields/SearchField";
 import { IconButton } from "@/ui/IconButton";
 import { LoadingState } from "@/ui/LoadingState";
-import { useBackHandler } from "@/ui/layers/backHandlers";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Figures } from "./frame/Figures";
 import { OfficePage } from "./frame/OfficePage";
@@ -27,7 +26,6 @@ export function SupportConversationsPanel(access: SupportConversationsPanelProps
   const [chosen, setChosen] = useState<SupportConversationSummary>();
   const back = () => setChosen(undefined);
   useHistoryLayer(chosen !== undefined, back);
-  useBackHandler(chosen !== undefined, back);
 
   if (chosen) return <UserSessions access={access} user={chosen} onBack={back} />;
 

@@ -5,7 +5,6 @@ import { useI18n } from "@/i18n/useI18n";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { useBackHandler } from "@/ui/layers/backHandlers";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Notice } from "@/ui/Notice";
 import { Outcome } from "@/ui/Outcome";
@@ -36,14 +35,8 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
   const { phase, consult } = urgent;
 
   const isUnderWay = phase === "waiting" || phase === "accepted";
-  const [wentBack, setWentBack] = useState(false);
-  if (wentBack && !urgent.cancelling) setWentBack(false);
-  // Back cancels, and again after that has failed; while it is awaited, another back leaves the screen.
-  useHistoryLayer(isUnderWay && !wentBack, () => {
-    setWentBack(true);
-    urgent.cancel();
-  });
-  useBackHandler(isUnderWay && !urgent.cancelling, urgent.cancel);
+  // Back cancels, and again after that has failed; while it is awaited, back leaves the screen.
+  useHistoryLayer(isUnderWay && !urgent.cancelling, urgent.cancel);
 
   if (phase === "accepted") {
     return (

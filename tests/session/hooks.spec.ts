@@ -139,6 +139,22 @@ test.describe("writing", () => {
     expect(await calls(page)).toEqual(["GET Ana", 'POST Ana "one"', 'POST Ana "two"']);
   });
 
+  test("where the answer was lost, what shows is read again; a refusal says enough", async ({
+    page,
+    signIn,
+  }) => {
+    await open(page, signIn);
+    for (const [place, status] of [409, 504].entries()) {
+      await press(page, "Save one");
+      await answer(page, place + 1, status);
+      await expect(page.getByRole("alert")).toBeVisible();
+    }
+    expect(await calls(page)).toEqual(["GET Ana", 'POST Ana "one"', 'POST Ana "one"', "GET Ana"]);
+    await answer(page, 3, "one");
+    await expect(shown(page)).toHaveText("Ana: ready one");
+    await expect(page.getByRole("alert")).toBeVisible();
+  });
+
   test("queued changes go in order, also after a refusal and after their screen has closed", async ({
     page,
     signIn,

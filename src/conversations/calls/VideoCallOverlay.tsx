@@ -2,7 +2,6 @@ import { Phone, PhoneOff } from "lucide-react";
 import { type ReactNode, useEffect, useRef } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { useBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
 import { Overlay } from "@/ui/layers/Overlay";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
@@ -39,7 +38,6 @@ export function VideoCallOverlay(props: VideoCallOverlayProps) {
   // Otherwise the other party's telephone would ring on.
   const isDialling = callStatus === "calling";
   useHistoryLayer(isDialling, props.onCancel);
-  useBackHandler(isDialling, props.onCancel);
 
   const isOpen = useRef(true);
   useEffect(() => {

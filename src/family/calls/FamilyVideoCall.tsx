@@ -3,7 +3,6 @@ import { firstNameOf } from "@/core/names";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { useBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import { Spinner } from "@/ui/Spinner";
@@ -30,7 +29,6 @@ export function FamilyVideoCall({ mode, patient, call: ringing, onClose, ...acce
     onClose,
   });
   useHistoryLayer(true, hangUp);
-  useBackHandler(true, hangUp);
 
   const name = firstNameOf(patient?.name || call?.patient_name || ringing?.patient_name);
   // An incoming call may have rung over an open dialog, and stays above it.

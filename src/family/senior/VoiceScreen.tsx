@@ -3,7 +3,6 @@ import { useEffect, useRef } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { useBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
 import { Overlay } from "@/ui/layers/Overlay";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
@@ -28,7 +27,6 @@ export function VoiceScreen({ greeting, onClose, ...access }: VoiceScreenProps) 
   const { t } = useI18n();
   const { phase, heard, reply, error, voice, press } = useConversation(access, greeting);
   useHistoryLayer(true, onClose);
-  useBackHandler(true, onClose);
 
   const words = useRef<HTMLDivElement>(null);
   useEffect(() => {

@@ -4,7 +4,6 @@ import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
 import { usePageTitle } from "../display/tabTitle";
 import { useWideScreen } from "../display/useWideScreen";
-import { useBackHandler } from "./backHandlers";
 import { LAYER } from "./layers";
 import { Overlay } from "./Overlay";
 import { useHistoryLayer } from "./useHistoryLayer";
@@ -49,7 +48,6 @@ export function FullScreenPage({
   children,
 }: FullScreenPageProps) {
   useHistoryLayer(open, onClose);
-  useBackHandler(open, onClose);
   useEscape(open, onClose);
   usePageTitle(open && (ariaLabel ?? title));
   const wide = useWideScreen();

@@ -2,7 +2,11 @@ import { type ReactNode, useContext, useLayoutEffect, useMemo, useRef, useSyncEx
 import { UNSAFE_NavigationContext as NavigationContext, type Navigator, useLocation } from "react-router";
 import { askToLeave, isGuarded, openQuestion, watchQuestion } from "./leaveGuards";
 
-/** Stands between the router and the application, and asks where a screen has something to lose. */
+/**
+ * Stands between the router and the application, and asks where a screen has something to lose. The router's own
+ * blocker needs another kind of router, and knows nothing of the pages that lie over a screen with history entries
+ * of their own.
+ */
 export function LeaveGuard({ children }: { children: ReactNode }) {
   const router = useContext(NavigationContext);
   const guarded = useMemo(() => {

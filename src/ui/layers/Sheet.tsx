@@ -5,7 +5,6 @@ import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
 import { tabStopWhenScrolling } from "../display/tabStop";
 import { IconButton } from "../IconButton";
-import { useBackHandler } from "./backHandlers";
 import { LAYER } from "./layers";
 import { isUppermost } from "./modalLayers";
 import { Overlay } from "./Overlay";
@@ -37,7 +36,6 @@ export function Sheet({
   const titleId = useId();
   const panel = useRef<HTMLDivElement>(null);
   useHistoryLayer(true, onClose);
-  useBackHandler(true, onClose);
 
   const close = useEffectEvent(onClose);
   useEffect(() => {

@@ -21,7 +21,7 @@ export function runTopBackHandler(): boolean {
   return top !== undefined;
 }
 
-/** Takes the phone's back button while `active`. The browser's back is `useHistoryLayer`'s. */
+/** Takes the phone's back button while `active`, for what has no history entry: `useHistoryLayer` takes both. */
 export function useBackHandler(active: boolean, handler: BackHandler): void {
   const handleNewest = useEffectEvent(handler);
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from "react";
+import { useBackHandler } from "./backHandlers";
 
 /** The key in a history entry's state that says which layer pushed the entry. */
 const MARKER_KEY = "telauPage";
@@ -86,9 +87,10 @@ export function leaveHistoryLayer(): boolean {
 
 /**
  * Gives something that opens over a screen a history entry of its own while `open`: the browser's back
- * calls `onClose`, and closing it in another way takes the entry back.
+ * and the phone's call `onClose`, and closing it in another way takes the entry back.
  */
 export function useHistoryLayer(open: boolean, onClose: () => void): void {
+  useBackHandler(open, onClose);
   const close = useEffectEvent(onClose);
   const own = useRef<{ marker?: string; back?: PendingBack }>({});
 

@@ -43,6 +43,7 @@ function Note({ name }: { name: string }) {
       if (note.status === "ready") note.replace(text);
     },
     deliver: (text) => window.seen.push(`delivered ${text}`),
+    recheck: note.refresh,
   });
   useRefresh(note, { every: 10_000, event: "changed", paused: save.busy });
 
