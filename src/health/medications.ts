@@ -1,6 +1,6 @@
 import { type BackendAccess, listOf, request, requestJson } from "@/core/request";
 import type { Translate } from "@/i18n/lookup";
-import type { DosedMedication } from "./doses";
+import { type DosedMedication, setDoseTaken } from "./doses";
 import { dotted } from "./freeText";
 
 /** The times of the day that each person sets and that doses can follow, always in this order. */
@@ -47,11 +47,18 @@ export async function getMedicationPlan(access: BackendAccess): Promise<Medicati
   return { date: date ?? "", reminders: listOf(reminders) };
 }
 
-/** Marks a dose of today as taken, or takes that back; without a time, the only one of the day. */
-export function logDose(access: BackendAccess, medicationId: Medication["id"], time?: string, taken = true) {
-  return request(access, "/api/medications/:id/log", {
+/** A dose of today that was taken, or was not after all; without a time, the only one of the day. */
+export type DoseMark = [id: Medication["id"], time: string | undefined, taken: boolean];
+
+export const logDose = (access: BackendAccess, ...[id, time, taken]: DoseMark) =>
+  request(access, "/api/medications/:id/log", {
     method: taken ? "POST" : "DELETE",
-    params: { id: medicationId },
+    params: { id },
     query: { dose: time || undefined },
   });
-}
+
+/** The plan as it is with that mark. */
+export const withMark = <Plan extends MedicationPlan>(plan: Plan, ...[id, time, taken]: DoseMark): Plan => ({
+  ...plan,
+  reminders: plan.reminders.map((one) => (one.id === id ? setDoseTaken(one, time, taken) : one)),
+});

@@ -1,6 +1,6 @@
 import { doseMinutes, dosesOf, type MedicationDose, pendingDoses, setDoseTaken } from "@/health/doses";
 import { RING_WINDOW_MINUTES, type Snoozes } from "@/health/medicationReminders";
-import type { Medication, MedicationPlan } from "@/health/medications";
+import { type Medication, type MedicationPlan, withMark } from "@/health/medications";
 
 export interface DueDose {
   medication: Medication;
@@ -41,14 +41,9 @@ export function stillAsked(
   return rang.filter((item) => waiting.has(snoozeKey(item)));
 }
 
-/** The plan as it is once these doses are marked. */
-export function withTaken<Plan extends MedicationPlan>(plan: Plan, doses: DueDose[]): Plan {
-  const mark = (medication: Medication) =>
-    doses
-      .filter((item) => item.medication.id === medication.id)
-      .reduce((marked, { dose }) => setDoseTaken(marked, dose.time, true), medication);
-  return { ...plan, reminders: plan.reminders.map(mark) };
-}
+/** The plan as it is once these doses are taken. */
+export const withTaken = <Plan extends MedicationPlan>(plan: Plan, doses: DueDose[]): Plan =>
+  doses.reduce((marked, { medication, dose }) => withMark(marked, medication.id, dose.time, true), plan);
 
 /** The plan as a new day begins it. */
 export function withoutMarks(plan: MedicationPlan): MedicationPlan {

@@ -22,7 +22,7 @@ export interface DatedDoses {
 async function logDoses(access: BackendAccess, { items, day }: DatedDoses) {
   for (const { medication, dose } of items) {
     if (day !== localToday()) throw new Error("The day ended meanwhile");
-    await logDose(access, medication.id, dose.time);
+    await logDose(access, medication.id, dose.time, true);
   }
 }
 
