@@ -76,6 +76,9 @@ test("a new appointment keeps what was typed until it is saved, and goes into th
   await form.getByLabel("Fecha").fill("0026-03-30");
   await press(form, "Guardar cita");
   await expect(form.getByText("Escribe el año con sus cuatro cifras")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await press(page, "Nueva cita");
+  await expect(form.getByLabel("Fecha")).toHaveValue("");
   await form.getByLabel("Fecha").fill("2026-03-30");
   await form.getByLabel("Motivo de la consulta").fill("  ");
   await press(form, "Guardar cita");
@@ -129,7 +132,7 @@ test("days, views and filters narrow the list, by keyboard too", async ({ page, 
 
   const filters = page.getByRole("region", { name: "Filtros y búsqueda" });
   await filters.getByLabel("Tipos de cita").selectOption("video");
-  await filters.getByLabel("Fecha").fill("2026-05");
+  await filters.getByLabel("Fecha").pressSequentially("mayo2026");
   await filters.getByRole("searchbox").fill(" HASSAN");
   await expect(rows(page)).toHaveCount(4);
   await page.keyboard.press("Enter");
