@@ -10,6 +10,8 @@ export interface CheckedText {
   check: (text: string) => Checked;
   /** For who says what is saved: a text that can't be read is not, though the form holds nothing of it. */
   onReadable?: (readable: boolean) => void;
+  /** For a new record: what is read for it from a photo is checked like what is typed. */
+  nothingStored?: boolean;
 }
 
 /** A line that appears at once would push the button away that is being pressed. */
@@ -21,14 +23,14 @@ const PRESS_MS = 400;
  * value would pass for what was typed once the field is drawn anew. What is wrong is said when the field has been
  * left. A stored value is never questioned.
  */
-export function useCheckedText({ value, onChange, check, onReadable }: CheckedText) {
+export function useCheckedText({ value, onChange, check, onReadable, nothingStored }: CheckedText) {
   const [typed, setTyped] = useState<{ text: string; handedOn: string; stored: string }>();
   const [left, setLeft] = useState(false);
   const [told, setTold] = useState(false);
   // A value that comes from elsewhere goes over what was typed.
   const now = typed?.handedOn === value ? typed : { text: value, handedOn: value, stored: value };
 
-  const checked = (text: string) => (text === now.stored ? { value: text } : check(text));
+  const checked = (text: string) => (text === now.stored && !nothingStored ? { value: text } : check(text));
   const found = checked(now.text);
   const problem = "problem" in found ? found.problem : undefined;
   useDelay(left && problem, PRESS_MS, () => setTold(true));

@@ -42,6 +42,7 @@ export function MovementFields({ values, onEdit }: MovementFieldsProps) {
         <NumberField
           {...field("amount")}
           required
+          nothingStored
           decimals={2}
           min={0.01}
           label={`${t("acc_amount")} *`}

@@ -20,6 +20,19 @@ test.each([
   expect(withScan(typed(type, category), scan)).toMatchObject(merged);
 });
 
+const READ = { type: "expense", category: "rent", amount: 80, currency: "USD", description: "Alquiler" };
+
+test.each([
+  [{ amount: "7" }, { type: "expense", category: "rent", amount: "7", currency: "EUR" }],
+  [{ currency: "USD" }, { amount: "5", currency: "USD", description: "Alquiler" }],
+  [{ category: "in_person" }, { type: "income", category: "in_person", amount: "80", currency: "USD" }],
+  [{ type: "commission" }, { type: "commission", category: "rent" }],
+  [{ description: "" }, { description: "", amount: "80" }],
+])("%j, typed while a receipt is read, stays with what belongs to it", (change, merged) => {
+  const asked = { ...typed("income", ""), description: "Tos" };
+  expect(withScan({ ...asked, ...change }, READ, asked)).toMatchObject(merged);
+});
+
 test("an income is sent without what only expenses have, at local noon of the scanned day", () => {
   vi.stubEnv("TZ", "Europe/Madrid");
   const values = withScan(typed("income", ""), {
