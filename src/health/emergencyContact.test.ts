@@ -11,6 +11,7 @@ test.each([
   ["Ana Ruiz, 600123456", "Ana Ruiz", "600123456", [], "Ana Ruiz 600123456"],
   ["Luis (hijo) — +34 600 12-34.56", "Luis (hijo)", "+34 600 12-34.56", [], "Luis (hijo) +34 600 12-34.56"],
   ["Piso 2 600123456", "Piso", "2 600123456", [], "Piso 2 600123456"],
+  ["Olmos 2, 600 222 111", "Olmos 2", "600 222 111", [], "Olmos 2, 600 222 111"],
   ["Ana 12345", "Ana 12345", "", [], "Ana 12345"],
   [
     "Ana 600123456;Médico: Dr. Gil ; ",
@@ -30,6 +31,8 @@ test.each([
   ["Ana, hija, 2.º piso, 600 111 222", "600111222", "600111222"],
   ["Luis (+34) 600-111.222", "+34600111222", "+34600111222"],
   ["Luis 1234567", undefined, "1234567"],
+  ["Torre 3, 2221111", undefined, "2221111"],
+  ["Olmos 2, 600 222 111", "600222111", "600222111"],
   ["Luis", undefined, undefined],
 ])("%s holds the number %s, and calling dials %s", (contact, found, dialled) => {
   expect([phoneIn(contact), mainPhoneOf(`${contact}\nEva 699 000 000`)]).toEqual([found, dialled]);

@@ -7,7 +7,7 @@ export interface EmergencyContact {
   rest: string[];
 }
 
-/** Stored as "name phone; further segment; …". The telephone is the longest tail that can be one. */
+/** Stored as `formatEmergencyContact` writes it. The telephone is the longest tail that can be one. */
 export function parseEmergencyContact(text: string | null | undefined): EmergencyContact {
   const [first = "", ...others] = (text ?? "").split(";");
   const contact = first.trim();
@@ -16,8 +16,9 @@ export function parseEmergencyContact(text: string | null | undefined): Emergenc
   return { name, phone: phone.trim(), rest: others.map((segment) => segment.trim()).filter(Boolean) };
 }
 
+/** As "name phone; further segment; …". A comma keeps the "2" of a "Residencia Olmos 2" out of its telephone. */
 export function formatEmergencyContact(name: string, phone: string, rest: readonly string[] = []): string {
-  const contact = [name.trim(), phone.trim()].filter(Boolean).join(" ");
+  const contact = [name.trim(), phone.trim()].filter(Boolean).join(/\d/.test(name) ? ", " : " ");
   return [contact, ...rest].filter(Boolean).join("; ");
 }
 
@@ -37,8 +38,9 @@ export const phoneIn = (contact: string) => contact.match(PHONE)?.[0].replace(/[
 export const readableContact = (contact: string) =>
   /[\p{sc=Arabic}\p{sc=Hebrew}]/u.test(contact) ? contact.replace(PHONE, "\u2066$&\u2069") : contact;
 
-/** What calls the main contact. Without such a run its digits are all there is to dial, as in "112". */
+/** What calls the main contact. In a short one, all its digits are there to dial, as in "112". */
 export function mainPhoneOf(text: string | null | undefined): string | undefined {
   const [contact = ""] = contactsIn(text);
-  return phoneIn(contact) ?? (/\d/.test(contact) ? contact.replace(/[^\d+]/g, "") : undefined);
+  const short = parseEmergencyContact(contact).phone || contact;
+  return phoneIn(contact) ?? (/\d/.test(short) ? short.replace(/[^\d+]/g, "") : undefined);
 }

@@ -1,5 +1,6 @@
 import { Camera, Plus, Send } from "lucide-react";
 import { type ReactNode, useEffect, useRef, useState } from "react";
+import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
 import { type DocumentUploadResult, type PatientDocument, uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
@@ -60,9 +61,22 @@ function PaperDocument({
   const { run, busy } = useAction(access, uploadDocuments, {
     repeat: "replace",
     failure: { otherwise: "symptomcamera_error_analisis", detail: "ignored" },
-    // The pages are one document: what was read stands with the first.
-    onDone: (answer) => setResult({ ...(answer.results?.[0] ?? answer), draft_id: answer.draft_id }),
+    onDone: (answer) =>
+      answer.unreadable ? notify(t("text_extraction_failed"), "error") : setResult(readPages(answer)),
   });
+  /** The pages are one document: what was read stands with the first, or for all where one is missing. */
+  function readPages({ results = [], ...whole }: DocumentUploadResult): DocumentUploadResult {
+    const isMissing = results.some(({ unreadable }) => unreadable);
+    return {
+      ...((!isMissing && results[0]) || whole),
+      draft_id: whole.draft_id,
+      results: results.map((page, place) => ({
+        ...page,
+        filename: t("symptomcamera_page_n", { n: place + 1 }),
+      })),
+    };
+  }
+
   const send = () =>
     run(
       pages.map(({ file }) => file),

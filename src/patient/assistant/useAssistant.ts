@@ -19,6 +19,7 @@ import {
   readingNotice,
   reportBlock,
   requestMessages,
+  unreadNotice,
   uploadFailure,
 } from "./chat/question";
 import { forgetStoredConversation, readStoredConversation } from "./chat/storedConversation";
@@ -106,9 +107,9 @@ export function useAssistant(input: AssistantInput): AssistantState {
     const signal = turn.begin();
     let { id } = conversation;
     let answered: AssistantMessage[] = [];
-    let { report } = sent;
+    let { report, unread = "" } = sent;
     let explain = uploadFailure;
-    const noticeOf = (error?: unknown) => errorNotice(error, explain, asked, { attached, report }, t);
+    const noticeOf = (error?: unknown) => errorNotice(error, explain, asked, { attached, report, unread }, t);
     const show = (after: AssistantMessage[], answer?: GrowingText) => {
       answered = after;
       setConversation({ id, messages: [...asked, ...after], answer, cut: answer && noticeOf() });
@@ -125,6 +126,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
         );
         if (read.unreadable) return show([{ type: "ai", text: t("chat_pdf_unreadable") }]);
         report = reportBlock(read.extracted_text ?? "");
+        unread = unreadNotice(read, t);
         // The documents may have changed the record that the assistant answers from.
         await reloadPatientProfile();
         signal.throwIfAborted();
@@ -146,6 +148,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
         reloadSessions();
       }
       const answer = new GrowingText();
+      answer.append(unread);
       show([{ type: "ai", text: "" }], answer);
       try {
         await readTextStream(response, (piece) => answer.append(piece));

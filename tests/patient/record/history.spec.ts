@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { pdf } from "../../files";
 import { expect, test } from "../../fixture";
 import { watchWindows } from "../../steps";
 import { prescription, printedBy } from "./record";
@@ -183,7 +184,11 @@ test("an uploaded report waits as a draft, and shows once it is kept", async ({ 
   await expect(page.getByRole("alert")).toHaveText("No se pudo subir. Inténtalo de nuevo.");
 
   backend.restore("POST /api/documents/upload");
-  await picker.setInputFiles(prescription);
+  await picker.setInputFiles(pdf("escaneado.pdf"));
+  await expect(page.getByRole("alert")).toContainText("No se pudo extraer texto del documento.");
+  await expect(page.getByRole("main")).not.toContainText(/¿Lo guardo|Guardado/);
+
+  await picker.setInputFiles([prescription, pdf("escaneado.pdf")]);
   const reading = backend.nextAsked("GET /api/me/documents");
   await page
     .getByRole("button", { name: /guardar/i })
@@ -191,6 +196,7 @@ test("an uploaded report waits as a draft, and shows once it is kept", async ({ 
     .click();
   await reading;
   expect((await backend.asked("POST /api/documents/upload")[1]?.form())?.get("save")).toBe("false");
+  await expect(page.getByRole("status").filter({ hasText: "escaneado.pdf" })).toBeVisible();
   await button(page, "Guardado en tu historial").click();
   await expect(page).toHaveURL(/\/paciente\/documentos$/);
 });

@@ -25,9 +25,10 @@ import { TitledCard } from "@/ui/TitledCard";
 import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "../DraftSavePrompt";
 import type { ShownAnalysis } from "../documents/shownAnalysis";
+import { UnreadFiles } from "../UnreadFiles";
 import { amountOf } from "./amounts";
 import { DoctorQuestions } from "./DoctorQuestions";
-import { DocumentHeader, UnreadFiles } from "./DocumentHeader";
+import { DocumentHeader } from "./DocumentHeader";
 import { DocumentReportPrint } from "./DocumentReportPrint";
 import { GlossaryDefinition } from "./GlossaryDefinition";
 import { type GlossaryEntry, loadDefinitions, termsOf } from "./glossary";
@@ -113,7 +114,7 @@ export function AnalysisView({
         onDone={(kept, document) => kept && onKept(document ?? {})}
       />
       <DocumentHeader analysis={analysis} />
-      <UnreadFiles analysis={analysis} />
+      <UnreadFiles results={analysis.results} />
 
       {summary && (
         <TitledCard icon={ScrollText} title={t("app_resumen_clinico")}>

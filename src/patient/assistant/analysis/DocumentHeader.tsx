@@ -2,7 +2,6 @@ import { FileText, Image } from "lucide-react";
 import { isCalendarDate, parseDocDate } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { IconTile } from "@/ui/IconTile";
-import { Notice } from "@/ui/Notice";
 import type { ShownAnalysis } from "../documents/shownAnalysis";
 
 /** Which document this is: its own title, day and doctor. */
@@ -32,15 +31,4 @@ export function DocumentHeader({ analysis }: { analysis: ShownAnalysis }) {
       </div>
     </div>
   );
-}
-
-/** Files of the same upload that the analysis says nothing about. */
-export function UnreadFiles({ analysis }: { analysis: ShownAnalysis }) {
-  const { t } = useI18n();
-  const unread = (analysis.results ?? []).filter(({ unreadable }) => unreadable);
-  return unread.map(({ filename }, place) => (
-    <Notice key={place} tone="warning" title={filename}>
-      {t("text_extraction_failed")}
-    </Notice>
-  ));
 }

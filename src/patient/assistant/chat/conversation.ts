@@ -49,6 +49,8 @@ export interface SentFiles {
   attached: ChatAttachment[];
   /** What was read in them; nothing before that. */
   report?: string;
+  /** Names those in which nothing could be read, ahead of the answer. */
+  unread?: string;
 }
 
 /** The assistant's conversation, which outlives its screen, and what can be done with it. */

@@ -1,5 +1,6 @@
 import { RequestError } from "@/core/request";
 import type { AssistantChatRequest } from "@/health/assistant";
+import type { DocumentUploadResult } from "@/health/documents";
 import type { Translate } from "@/i18n/lookup";
 import { type AssistantMessage, type ChatAttachment, type SentFiles, wordsOf } from "./conversation";
 
@@ -36,6 +37,13 @@ export function requestMessages(
     return { role: fromPatient ? "user" : "assistant", content: wordsOf(message) + document };
   });
 }
+
+/** What the answer must not seem to cover; "" when every file was read. */
+export const unreadNotice = ({ results = [] }: DocumentUploadResult, t: Translate) =>
+  results
+    .filter(({ unreadable }) => unreadable)
+    .map(({ filename }) => `\u26A0\uFE0F ${filename}: ${t("text_extraction_failed")}\n\n`)
+    .join("");
 
 export function readingNotice(files: number, t: Translate): AssistantMessage {
   const text =

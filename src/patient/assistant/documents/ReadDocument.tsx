@@ -9,6 +9,7 @@ import { tabStopWhenScrolling } from "@/ui/display/tabStop";
 import { Outcome } from "@/ui/Outcome";
 import { Markdown } from "@/ui/text/Markdown";
 import { DraftSavePrompt } from "../DraftSavePrompt";
+import { UnreadFiles } from "../UnreadFiles";
 
 interface ReadDocumentProps extends BackendAccess {
   result: DocumentUploadResult;
@@ -19,19 +20,23 @@ interface ReadDocumentProps extends BackendAccess {
 /** What was read on the pages. It is called stored only once it is. */
 export function ReadDocument({ apiUrl, authHeaders, result, onKept, onClose }: ReadDocumentProps) {
   const { t } = useI18n();
-  const { summary, extracted_text, draft_id, recomendacion } = result;
+  const { summary, extracted_text, draft_id, recomendacion, results } = result;
   const [stored, setStored] = useState(!draft_id);
+  const isWhole = !results?.some(({ unreadable }) => unreadable);
   return (
     <div className="flex flex-col gap-5">
-      <Outcome
-        ref={bringIntoView}
-        icon={CircleCheck}
-        tone="success"
-        title={t(stored ? "symptomcamera_completado" : "symptomcamera_analizada_ok")}
-        titleAs="h2"
-        text={stored && t("symptomcamera_guardado")}
-        className="scroll-mt-8 pt-2"
-      />
+      <div ref={bringIntoView} className="flex scroll-mt-8 flex-col gap-5 pt-2">
+        {(stored || isWhole) && (
+          <Outcome
+            icon={CircleCheck}
+            tone="success"
+            title={t(stored ? "symptomcamera_completado" : "symptomcamera_analizada_ok")}
+            titleAs="h2"
+            text={stored && t("symptomcamera_guardado")}
+          />
+        )}
+        <UnreadFiles results={results} />
+      </div>
       <section ref={tabStopWhenScrolling} className="max-h-96 overflow-y-auto rounded-lg bg-sunken p-4">
         <h3 className="mb-2 text-sm font-bold">{t("symptomcamera_resumen")}</h3>
         {summary ? (

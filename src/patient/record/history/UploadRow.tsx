@@ -3,6 +3,7 @@ import { useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { DraftSavePrompt } from "@/patient/assistant/DraftSavePrompt";
+import { UnreadFiles } from "@/patient/assistant/UnreadFiles";
 import { Button } from "@/ui/Button";
 import { FilePicker } from "@/ui/fields/FilePicker";
 import { FormError } from "@/ui/fields/FormError";
@@ -52,6 +53,7 @@ export function UploadRow({ access, upload, onShowDocuments }: UploadRowProps) {
           {t("mh_upload_done")}
         </LinkButton>
       )}
+      <UnreadFiles results={upload.results} />
       <FormError text={upload.error} />
       {camera && (
         <SymptomCameraModal

@@ -8,8 +8,8 @@ export type HistoryUpload = ReturnType<typeof useHistoryUpload>;
 
 /** A report on its way into the history. It is a draft until the patient decides to keep it. */
 export function useHistoryUpload(access: BackendAccess) {
-  const { language } = useI18n();
-  const [outcome, setOutcome] = useState<{ draftId?: DocumentUploadResult["draft_id"] }>();
+  const { t, language } = useI18n();
+  const [outcome, setOutcome] = useState<Pick<DocumentUploadResult, "draft_id" | "results">>();
   const [kept, setKept] = useState(0);
   const upload = useAction(
     access,
@@ -17,21 +17,27 @@ export function useHistoryUpload(access: BackendAccess) {
     {
       failure: { otherwise: "mh_upload_error", detail: "ignored" },
       inline: true,
-      onDone: (result) => (result?.draft_id ? setOutcome({ draftId: result.draft_id }) : keep()),
+      onDone: (result) => {
+        if (result?.unreadable) return upload.setError(t("text_extraction_failed"));
+        setOutcome(result ?? {});
+        if (!result?.draft_id) keep();
+      },
     },
   );
 
   function keep() {
     upload.clearError();
-    setOutcome({});
+    setOutcome((now) => ({ results: now?.results }));
     setKept((count) => count + 1);
   }
 
   return {
     busy: upload.busy,
     error: upload.error,
-    draftId: outcome?.draftId,
-    done: outcome !== undefined && !outcome.draftId,
+    draftId: outcome?.draft_id,
+    /** One for each file of the upload. */
+    results: outcome?.results,
+    done: outcome !== undefined && !outcome.draft_id,
     /** Grows with each document that reached the record. */
     kept,
     keep,
