@@ -4,6 +4,7 @@ import type { Page } from "@playwright/test";
 import { chromiumArguments, findChromium } from "../../scripts/chromium.mjs";
 import { expect, test } from "../fixture";
 import { button } from "../steps";
+import { ringFromTablet } from "./relatives";
 import { babble } from "./sounds";
 
 const CHAT = "POST /api/chat/general";
@@ -241,6 +242,45 @@ test("silence is only remarked on after a press; a refused microphone is explain
   });
   await button(page, IDLE).click();
   await expect(page.getByText("No puedo usar el micrófono.")).toBeVisible();
+});
+
+test("when a relative calls, it neither listens, asks nor speaks until the next press", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const INCOMING = "GET /api/family/incoming-call";
+  const ringing = page.getByRole("alertdialog", { name: "Antonio te llama desde su tableta" });
+  let unheard = backend.hold(INCOMING);
+  // The daughter's own phone, without senior mode.
+  await page.evaluate(() => localStorage.clear());
+  await signIn("family", "/paciente/chat");
+  await button(page, /^Marta/).click();
+  await button(page, "Conversar por voz con TELAU").click();
+
+  // It rings while she is speaking.
+  await ringFromTablet(backend);
+  await expect(button(page, LISTENING)).toBeVisible();
+  unheard.release();
+  await expect(ringing).toBeVisible();
+  expect((await microphones(page)).at(-1)).toBe(false);
+  unheard = backend.hold(INCOMING);
+  const nextPoll = backend.nextAsked(INCOMING);
+  await button(ringing, "Rechazar").click();
+  await expect(button(page, IDLE)).toBeVisible();
+  expect(backend.asked(TRANSCRIBE)).toEqual([]);
+
+  // And again while her words are on their way.
+  await nextPoll;
+  await ringFromTablet(backend);
+  const transcript = backend.hold(TRANSCRIBE);
+  await Promise.all([backend.nextAsked(TRANSCRIBE), button(page, IDLE).click()]);
+  unheard.release();
+  await expect(ringing).toBeVisible();
+  transcript.release();
+  await button(ringing, "Rechazar").click();
+  await expect(button(page, IDLE)).toBeVisible();
+  expect(backend.asked(CHAT)).toEqual([]);
 });
 
 test("with reduced motion her head stays still, and her lips still move", async ({ page, backend }) => {

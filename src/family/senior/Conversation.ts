@@ -36,7 +36,7 @@ const SMALLEST_RECORDING = 2000;
 /** One hands-free conversation, from its greeting until `close`: it listens, asks, speaks, and listens again. */
 export class Conversation {
   private readonly life = new AbortController();
-  /** The reply that may speak now. */
+  /** What goes on now, from listening until the answer has been heard. */
   private turn = new AbortController();
   private history: AssistantChatRequest["messages"] = [];
   private sessionId?: string;
@@ -62,10 +62,16 @@ export class Conversation {
 
   close(): void {
     this.life.abort();
-    this.turn.abort();
-    this.listening?.detection.stop();
-    this.around().recorder.cancel();
+    this.rest();
     void this.context?.close();
+  }
+
+  /** Neither speaks nor listens any more until the next press. What was being recorded is dropped. */
+  rest(): void {
+    this.listening?.detection.stop();
+    this.listening = undefined;
+    this.around().recorder.cancel();
+    this.stopSpeaking();
   }
 
   async speakText(text: string, listenAfterwards = true): Promise<void> {
@@ -83,6 +89,7 @@ export class Conversation {
   async startListening(auto = false): Promise<void> {
     if (this.life.signal.aborted || this.awaitsMicrophone || this.listening) return;
     this.stopSpeaking();
+    this.turn = new AbortController();
     // What has just gone wrong is still to be read while the microphone opens by itself.
     if (!auto) this.show({ error: undefined });
     this.awaitsMicrophone = true;
@@ -110,13 +117,16 @@ export class Conversation {
     this.listening = undefined;
     detection.stop();
     const { recorder, language, t } = this.around();
+    const { signal } = this.turn;
     const recording = await recorder.stop();
+    if (signal.aborted) return;
     if (!detection.heard || !recording || recording.size < SMALLEST_RECORDING) {
       return this.show({ phase: "idle", ...(!auto && { error: "senior_voice_not_heard" }) });
     }
 
     this.show({ phase: "thinking", error: undefined });
-    const heard = await transcribeRecording(this.access(), recording, language).catch(() => undefined);
+    const heard = await transcribeRecording(this.access(signal), recording, language).catch(() => undefined);
+    if (signal.aborted) return;
     if (heard === undefined) return this.show({ phase: "idle", error: "senior_voice_error" });
     if (!heard) return this.speakText(t("senior_voice_repeat"));
     this.show({ heard });
@@ -171,7 +181,7 @@ export class Conversation {
     this.show({ phase: "thinking", reply: undefined, voice: undefined });
 
     return new SpokenReply(stop, {
-      fetchSpeech: (sentence) => fetchSpeech(this.access(stop), sentence, language),
+      fetchSpeech: (sentence, callOff) => fetchSpeech(this.access(callOff), sentence, language),
       playSentence: async (sentence, audio) => {
         spoken.push(sentence);
         this.show({ phase: "speaking", reply: inOneLine(spoken.join("\n")) });

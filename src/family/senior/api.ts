@@ -15,18 +15,9 @@ export async function transcribeRecording(access: BackendAccess, recording: Blob
   return answer?.transcript?.trim() ?? "";
 }
 
-/** Nobody waits in silence for longer than this. */
-const SPEECH_LIMIT_MS = 10_000;
-
 /** A sentence in the backend's voice. It never fails: without it, the browser's voice speaks. */
 export async function fetchSpeech(access: BackendAccess, sentence: string, language: string) {
   const json = { text: sentence.slice(0, 1500), language };
-  const calling = new AbortController();
-  const callOff = () => calling.abort();
-  access.signal?.addEventListener("abort", callOff, { once: true });
-  const limit = setTimeout(callOff, SPEECH_LIMIT_MS);
-  const asking = { ...access, signal: calling.signal };
-  const audio = await requestFile(asking, "/api/tts", { method: "POST", json }).catch(() => undefined);
-  clearTimeout(limit);
+  const audio = await requestFile(access, "/api/tts", { method: "POST", json }).catch(() => undefined);
   return audio?.size ? audio : undefined;
 }

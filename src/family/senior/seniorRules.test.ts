@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { greetingAt, nameToGreet } from "./greeting";
+import { SpokenReply } from "./SpokenReply";
 import { cleanForSpeech, splitSentences } from "./speechText";
 import { detectVoice } from "./voiceDetection";
 
@@ -52,6 +53,34 @@ test.each([
   [" 👍 **", true, [], " 👍 **"],
 ])("%j (final: %s) is cut into %j", (text, final, sentences, rest) => {
   expect(splitSentences(text, final)).toEqual({ sentences, rest });
+});
+
+test("only the wait for the next sentence counts; one that is too long hands the rest to the browser's voice", async () => {
+  vi.useFakeTimers();
+  const arrivesAfter: Record<string, number> = { first: 0, late: 19_000, never: Infinity, there: 0 };
+  const heard: [sentence: string, voice?: string, second?: number][] = [];
+  const start = Date.now();
+  const reply = new SpokenReply(new AbortController().signal, {
+    fetchSpeech: (sentence, callOff) =>
+      new Promise((resolve) => {
+        callOff.addEventListener("abort", () => resolve(undefined));
+        if (arrivesAfter[sentence] !== Infinity)
+          setTimeout(() => resolve(new Blob([sentence])), arrivesAfter[sentence]);
+      }),
+    playSentence: async (sentence, audio) => {
+      heard.push([sentence, audio ? "backend" : "browser", Math.round((Date.now() - start) / 1000)]);
+      await new Promise((ended) => setTimeout(ended, 12_000));
+    },
+  });
+  for (const sentence of Object.keys(arrivesAfter)) reply.say(sentence);
+  await vi.advanceTimersByTimeAsync(120_000);
+  vi.useRealTimers();
+  expect(heard).toEqual([
+    ["first", "backend", 0],
+    ["late", "backend", 19],
+    ["never", "browser", 41],
+    ["there", "browser", 53],
+  ]);
 });
 
 describe("listening", () => {

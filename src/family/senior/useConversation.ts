@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useRecorder } from "@/ui/voice/useRecorder";
+import { useIsInCall } from "../calls/livingCalls";
 import { Conversation, type ConversationView } from "./Conversation";
 
 /** A conversation that begins with the greeting and lasts as long as its screen. */
@@ -22,6 +23,12 @@ export function useConversation(access: BackendAccess, greeting: string) {
     greet(begun);
     return () => begun.close();
   }, []);
+
+  // It would listen to the call, and speak into it.
+  const inCall = useIsInCall();
+  useEffect(() => {
+    if (inCall) conversation.current?.rest();
+  }, [inCall]);
 
   /** The one button: it ends what is going on, or begins to listen. */
   function press() {
