@@ -95,6 +95,27 @@ test.describe("the tablet calls", () => {
     expect(backend.asked(INCOMING)).toHaveLength(asked);
   });
 
+  test("Escape reaches nothing beneath a call, neither while it rings nor later", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    await signIn("family", "/familia");
+    await button(page.getByRole("navigation"), "Familia").click();
+    await button(page, "Fotos para su tableta").click();
+    const caption = page.getByLabel("Un mensaje para la foto");
+    await caption.fill("Los nietos en la playa");
+    await ringFromTablet(backend);
+    await pass(page, backend, 5000);
+    await expect(ringing(page)).toBeVisible();
+    await page.keyboard.press("Escape");
+    await button(ringing(page), "Contestar").click();
+    await expect(room(page)).toBeVisible();
+    await page.keyboard.press("Escape");
+    await button(page, "Colgar").click();
+    await expect(caption).toHaveValue("Los nietos en la playa");
+  });
+
   test("answered on her other device, it stops ringing here, opens no room and goes on there", async ({
     page,
     backend,

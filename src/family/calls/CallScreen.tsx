@@ -18,6 +18,8 @@ export function CallScreen({ zIndex, badge, title, hint, children }: CallScreenP
       role="alertdialog"
       aria-modal
       aria-label={title}
+      // Only its buttons answer, and what was open before the call stays.
+      onEscape={() => {}}
       className="fixed inset-0 flex animate-fade-in overflow-y-auto bg-navy p-6 text-white outline-none"
     >
       <div className="m-auto flex w-full max-w-sm flex-col items-center gap-3 text-center">

@@ -1,12 +1,14 @@
-import { type ComponentProps, useEffect, useRef, useState } from "react";
+import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { lockScroll } from "./lockScroll";
-import { addModalLayer } from "./modalLayers";
+import { addModalLayer, isUppermost } from "./modalLayers";
 
 interface OverlayProps extends ComponentProps<"div"> {
   as?: "div" | "form";
   /** One of `LAYER`. */
   zIndex: number;
+  /** What Escape does while this lies uppermost. Without it the key also closes every page beneath. */
+  onEscape?: () => void;
 }
 
 /**
@@ -14,7 +16,7 @@ interface OverlayProps extends ComponentProps<"div"> {
  * keyboard's focus and gives it back, and everything beneath is out of reach meanwhile. Anything that must
  * stay usable above an open page has to be an overlay too: inside the application's root it would be inert.
  */
-export function Overlay({ as = "div", zIndex, style, children, ...rest }: OverlayProps) {
+export function Overlay({ as = "div", zIndex, onEscape, style, children, ...rest }: OverlayProps) {
   const element = useRef<HTMLDivElement>(null);
   // Read while rendering: a field with `autoFocus` has taken the focus before any effect runs.
   const [focusedBefore] = useState(() => document.activeElement);
@@ -29,6 +31,20 @@ export function Overlay({ as = "div", zIndex, style, children, ...rest }: Overla
       unlockScroll();
     };
   }, [zIndex, focusedBefore]);
+
+  const keepsEscape = onEscape !== undefined;
+  const pressed = useEffectEvent(() => onEscape?.());
+  useEffect(() => {
+    if (!keepsEscape) return;
+    // Ahead of the pages beneath, which hear it on the window too.
+    const keepEscape = (event: KeyboardEvent) => {
+      if (event.key !== "Escape" || !isUppermost(element.current)) return;
+      event.stopImmediatePropagation();
+      pressed();
+    };
+    window.addEventListener("keydown", keepEscape, true);
+    return () => window.removeEventListener("keydown", keepEscape, true);
+  }, [keepsEscape]);
 
   // The two kinds take the same attributes here; one type keeps the properties readable.
   const Element = as as "div";

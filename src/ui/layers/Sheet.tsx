@@ -1,12 +1,11 @@
 import { X } from "lucide-react";
-import { type ReactNode, useEffect, useEffectEvent, useId, useRef } from "react";
+import { type ReactNode, useId } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "../classes";
 import { type PageWidth, pageWidth } from "../display/pageWidth";
 import { tabStopWhenScrolling } from "../display/tabStop";
 import { IconButton } from "../IconButton";
 import { LAYER } from "./layers";
-import { isUppermost } from "./modalLayers";
 import { Overlay } from "./Overlay";
 import { useHistoryLayer } from "./useHistoryLayer";
 
@@ -34,20 +33,7 @@ export function Sheet({
 }: SheetProps) {
   const { t } = useI18n();
   const titleId = useId();
-  const panel = useRef<HTMLDivElement>(null);
   useHistoryLayer(true, onClose);
-
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    // Ahead of the pages beneath, which would all close on the same key.
-    const closeOnEscape = (event: KeyboardEvent) => {
-      if (event.key !== "Escape" || !isUppermost(panel.current?.parentElement ?? null)) return;
-      event.stopImmediatePropagation();
-      close();
-    };
-    window.addEventListener("keydown", closeOnEscape, true);
-    return () => window.removeEventListener("keydown", closeOnEscape, true);
-  }, []);
 
   return (
     <Overlay
@@ -55,13 +41,13 @@ export function Sheet({
       role={role}
       aria-modal
       aria-labelledby={titleId}
+      onEscape={onClose}
       className="fixed inset-0 flex animate-fade-in items-end justify-center outline-none sm:items-center sm:p-6"
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut; the button and Escape close it too */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
       <div className="absolute inset-0 bg-navy/50 dark:bg-black/60" onClick={onClose} />
       <div
-        ref={panel}
         className={classes(
           "relative flex max-h-[90%] w-full animate-rise-in flex-col wrap-break-word rounded-t-xl bg-surface shadow-lg sm:rounded-xl",
           pageWidth(maxWidth),

@@ -32,6 +32,8 @@ export function CallRoom(props: CallRoomProps) {
       role="dialog"
       aria-modal
       aria-label={title}
+      // It neither hangs up nor closes what was open before the call.
+      onEscape={() => {}}
       className="fixed inset-0 flex animate-fade-in flex-col bg-navy pt-[env(safe-area-inset-top)] pb-[env(safe-area-inset-bottom)] text-white outline-none"
     >
       <CallBar caption={caption} name={name}>

@@ -28,7 +28,7 @@ export function MedicationAlarmScreen({
   const { t } = useI18n();
   const titleId = useId();
   const first = items[0];
-  // The phone's back button neither takes nor puts off a medicine.
+  // Neither the phone's back button nor Escape takes or puts off a medicine.
   useBackHandler(first !== undefined, () => {});
 
   if (!first) return null;
@@ -41,8 +41,7 @@ export function MedicationAlarmScreen({
       role="alertdialog"
       aria-modal
       aria-labelledby={titleId}
-      // Pages beneath would close on Escape.
-      onKeyDown={(event) => event.key === "Escape" && event.preventDefault()}
+      onEscape={() => {}}
       className="fixed inset-0 animate-slide-up overflow-y-auto overscroll-contain bg-surface outline-none"
     >
       {/* On a low screen the picture gives way: both answers have to be in sight. */}
