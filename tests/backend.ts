@@ -99,6 +99,14 @@ export class TestBackend {
     this.answer(route, () => Response.json({ detail }, { status, headers }));
   }
 
+  /** What is asked from now on is done, but the answer never arrives. */
+  loseAnswer(route: Route) {
+    this.answer(route, async (_request, proceed) => {
+      await proceed();
+      return new Response("Gateway Timeout", { status: 504 });
+    });
+  }
+
   /** Lets a route that was refused, replaced or held answer as usual again. */
   restore(route: Route) {
     this.answer(route, (_request, proceed) => proceed());

@@ -28,6 +28,7 @@ export function DeviceList({ access, devices }: { access: BackendAccess; devices
     failure: { otherwise: "kiosk_link_error", detail: "ignored" },
     repeat: "parallel",
     onDone: (_answer, id) => devices.replace((now) => now.filter((one) => one.id !== id)),
+    recheck: devices.refresh,
   });
 
   const isBeingUnlinked = ({ id }: KioskDevice) => unlink.pending.some(([doomed]) => doomed === id);

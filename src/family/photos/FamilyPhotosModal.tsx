@@ -50,6 +50,7 @@ export function FamilyPhotosModal({ patient, onClose, ...access }: FamilyPhotosM
       photos.status === "ready"
         ? photos.replace((now) => now.filter((photo) => photo.id !== id))
         : photos.reload(),
+    recheck: photos.refresh,
   });
 
   return (
