@@ -37,6 +37,24 @@ test("a cancellation needs the policy accepted, tells of a refusal, and starts e
   await expect(doctors).toHaveText(["Rosa Iglesias Pardo", "Elena Martín Soler"]);
 });
 
+test("a visit whose cancellation was not answered no longer shows as confirmed", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  backend.answer(CANCEL, async (_request, proceed) => {
+    await proceed();
+    return Response.json({}, { status: 504 });
+  });
+  await signIn("patient", CITAS);
+  const doctors = page.getByRole("main").getByRole("heading", { level: 2 });
+  await expect(doctors).toHaveCount(2);
+  await button(page, "Cancelar").first().click();
+  await page.getByRole("checkbox").check();
+  await button(page, "Cancelar cita").click();
+  await expect(doctors).toHaveCount(1);
+});
+
 test("a rating needs its stars, survives a refusal, and then stands on the doctor's page", async ({
   page,
   signIn,

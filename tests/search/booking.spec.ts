@@ -65,6 +65,31 @@ test("of two patients who want the same time, the second is told and keeps what 
   await expect(page.getByRole("listitem").filter({ hasText: "24 mar, 16:30" })).toContainText("Pendiente");
 });
 
+test("her own visit is confirmed when its answer was lost, not offered again", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const mine = "GET /api/appointments/me";
+  backend.answer(BOOK, async (_request, proceed) => {
+    const answer = await proceed();
+    return answer.ok ? Response.json({}, { status: 504 }) : answer;
+  });
+  backend.refuse(mine, 503);
+  await signIn("family", SPECIALISTS);
+  await page.getByRole("button", { name: /Antonio/ }).click();
+  await page.goto(SPECIALISTS);
+  await button(page, "Agendar cita").first().click();
+  await choose(page, "martes, 24 de marzo", "17:00");
+  await button(page, "Confirmar cita").click();
+  await expect(page.getByRole("alert")).toHaveText("No se pudo reservar la cita.");
+
+  backend.restore(mine);
+  await button(page, "Confirmar cita").click();
+  await expect(page.getByText("Ha quedado reservada para el martes, 24 de marzo, 17:00")).toBeVisible();
+  expect(backend.asked(mine).at(-1)?.headers).not.toHaveProperty("x-target-patient-id");
+});
+
 test("days and times follow the chosen zone across the change of clocks, and the start is sent as it came", async ({
   page,
   signIn,
