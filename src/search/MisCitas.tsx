@@ -8,6 +8,7 @@ import { ReviewModal } from "@/listing/reviews/ReviewModal";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { useRefresh } from "@/session/useRefresh";
 import { Button } from "@/ui/Button";
 import { EmptyState } from "@/ui/EmptyState";
 import { LoadFailed } from "@/ui/LoadFailed";
@@ -39,6 +40,8 @@ export function MisCitas({ apiUrl, authHeaders, onBack, ...bar }: MisCitasProps)
   const title = activeProfile ? `${t("ht_appts")} · ${activeProfile.name}` : t("appts_title");
   const [tab, setTab] = useState<AppointmentTab>("upcoming");
   const appointments = useLoad(access, listAppointmentsOfTab, tab);
+  // A doctor may have cancelled one meanwhile.
+  useRefresh(appointments, { onReturn: true });
   const ratedBefore = shownOf(useLoad(access, listRated)) ?? [];
   const unratable = shownOf(useLoad(access, listUnratable)) ?? [];
   const [ratedNow, setRatedNow] = useState<string[]>([]);

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useCallOrRecording } from "@/session/callOrRecording";
 
 interface CallBarProps {
   /** A small line above the name. */
@@ -8,8 +9,9 @@ interface CallBarProps {
   children?: ReactNode;
 }
 
-/** The dark bar above a video room: with whom one speaks. */
+/** The dark bar above a video room: with whom one speaks. It stands there for as long as the call. */
 export function CallBar({ caption, name, children }: CallBarProps) {
+  useCallOrRecording(true);
   return (
     <div className="flex shrink-0 items-center gap-3 border-b border-white/10 bg-navy px-4 py-3 text-white low:py-1.5">
       <div className="min-w-0 flex-1">

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { useCallOrRecording } from "@/session/callOrRecording";
 
 interface RecordingOptions {
   /** In order of preference; the platform's own format when it supports none of them. */
@@ -17,6 +18,7 @@ type RecorderState = "idle" | "recording" | "paused";
 /** Records the microphone, and always lets go of it: also when the screen closes. */
 export function useRecorder() {
   const [state, setState] = useState<RecorderState>("idle");
+  useCallOrRecording(state !== "idle");
   const recorder = useRef<MediaRecorder>(undefined);
   const pieces = useRef<Blob[]>([]);
   /** The one whose last piece is awaited. */

@@ -1,0 +1,138 @@
+import type { Page } from "@playwright/test";
+import type { TestBackend } from "../backend";
+import { desktop, expect, test } from "../fixture";
+import { afterLateAnswers, comeBackToPage, press } from "../steps";
+
+const DAY = 24 * 3600;
+const ME = "GET /api/auth/me";
+
+async function comeBack(page: Page, backend: TestBackend) {
+  const asked = backend.nextAsked(ME);
+  await comeBackToPage(page);
+  await asked;
+  await afterLateAnswers(page);
+}
+
+test("a page that is always in view renews its session", async ({ page, backend }) => {
+  await page.clock.install();
+  await page.goto("/robots.txt");
+  await page.evaluate(
+    (token) => sessionStorage.setItem("med_token", token),
+    backend.tokenFor("patient@demo.test", 7 * DAY),
+  );
+  await page.goto("/paciente");
+  await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
+  expect(backend.asked("POST /api/auth/refresh")).toEqual([]);
+  const renewed = backend.nextAsked("POST /api/auth/refresh");
+  await page.clock.fastForward("13:00:00");
+  await renewed;
+});
+
+test("an ended session is noticed on the return to the family app, and nothing else ends one", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("family", "/familia");
+  const header = page.getByRole("banner");
+  await expect(header).toBeVisible();
+  for (const status of [403, 500, 503]) {
+    backend.refuse(ME, status);
+    await comeBack(page, backend);
+  }
+  backend.answer(ME, (_asked, _proceed, hangUp) => {
+    hangUp();
+    return new Response();
+  });
+  await comeBack(page, backend);
+  await expect(header).toBeVisible();
+  await expect(page).toHaveURL(/\/familia$/);
+
+  backend.refuse(ME, 401);
+  await comeBackToPage(page);
+  await expect(page).toHaveURL(/\/login$/);
+});
+
+test("whoever has something to lose is asked, once for each return", async ({ page, backend, signIn }) => {
+  await signIn("doctor", "/medico/horarios");
+  await page.getByLabel("Duración de cada cita (min)").fill("25");
+  backend.refuse(ME, 401);
+  const question = page.getByRole("alertdialog");
+  for (const _return of [1, 2]) {
+    await comeBackToPage(page);
+    await press(question, "Cancelar");
+    await expect(question).toBeHidden();
+    await afterLateAnswers(page);
+    await expect(question).toBeHidden();
+  }
+  await expect(page.getByLabel("Duración de cada cita (min)")).toHaveValue("25");
+  await comeBackToPage(page);
+  await press(question, "Salir");
+  await expect(page).toHaveURL(/\/login$/);
+});
+
+test("a verifier's ended session leaves an emergency address open", async ({ page, backend, signIn }) => {
+  const { emergency_url } = await backend.askAs("antonio", "GET /api/patient/profile");
+  const { pathname } = new URL(emergency_url);
+  backend.refuse(ME, 401);
+  await signIn("verifier", pathname);
+  await expect(page.getByRole("heading", { name: "Antonio Ruiz Serrano" })).toBeVisible();
+  await comeBackToPage(page);
+  await afterLateAnswers(page);
+  await expect(page).toHaveURL(pathname);
+});
+
+test("after a night without a connection the medicines are today's within a minute", async ({
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  await page.goto("/mayor?login=TABLETA-82");
+  const medicines = page.locator("#sh-meds");
+  await expect(medicines).toContainText("Metformina");
+  backend.refuse("GET /api/medications", 503);
+  const tried = backend.nextAsked("GET /api/medications");
+  await page.clock.fastForward("24:00:00");
+  await tried;
+  await afterLateAnswers(page);
+  backend.answer("GET /api/medications", [{ id: 1, medication_name: "Ramipril", is_active: true }]);
+  await page.clock.runFor(61_000);
+  await expect(medicines).toContainText("Ramipril");
+  await expect(medicines).not.toContainText("Metformina");
+});
+
+test("the doctor on call and the follow-up are up to date on the return", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  let reading = "150/95";
+  backend.answer("GET /api/doctor/followup", () =>
+    Response.json([{ patient_id: "1", name: "Antonio", latest: { blood_pressure: { display: reading } } }]),
+  );
+  backend.refuse("GET /api/doctor/on-call", 503);
+  await signIn("doctor", "/medico/seguimiento");
+  await expect(page.getByText("150/95")).toBeVisible();
+  const dock = page.getByRole("complementary", { name: "Guardia 24/7" });
+  await expect(dock).toBeHidden();
+  reading = "125/80";
+  backend.restore("GET /api/doctor/on-call");
+  await comeBackToPage(page);
+  await expect(page.getByText("125/80")).toBeVisible();
+  await expect(dock).toBeVisible();
+});
+
+test.describe("a recording", () => {
+  test.use({ ...desktop, permissions: ["microphone"] });
+
+  test("is not broken off by an ended session", async ({ page, backend, signIn }) => {
+    await signIn("doctor", "/medico");
+    await page.getByRole("main").getByRole("button", { name: "Transcribir consulta" }).click();
+    await press(page, "Empezar a grabar");
+    await expect(page.getByText("Grabando…")).toBeVisible();
+    const asked = backend.asked(ME).length;
+    await comeBackToPage(page);
+    await afterLateAnswers(page);
+    expect(backend.asked(ME)).toHaveLength(asked);
+  });
+});
