@@ -46,7 +46,14 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
   const [confirmed, setConfirmed] = useState(false);
   const [password, setPassword] = useState("");
 
-  const hasPassword = account.status === "ready" && Boolean(account.data?.has_password);
+  const known = account.status === "ready" ? account.data : undefined;
+  const hasPassword = Boolean(known?.has_password);
+  // Whoever acts for a relative sees the relative's name everywhere else.
+  const whose = known?.email && (
+    <p className="font-semibold wrap-anywhere">
+      <bdi>{known.email}</bdi>
+    </p>
+  );
 
   const download = useAction(access, exportAccount, {
     repeat: "replace",
@@ -78,6 +85,7 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
       <section className="flex flex-col items-start gap-4 py-6">
         <div>
           <h2 className="text-lg font-bold">{t("mydata_download_title")}</h2>
+          {whose}
           <p className="mt-1 text-sm text-muted">{t("mydata_download_desc")}</p>
         </div>
         <Button icon={Download} loading={download.busy} disabled={busy} onClick={startDownload}>
@@ -88,6 +96,7 @@ function MyData({ onDeleted }: Pick<MyDataModalProps, "onDeleted">) {
       <form onSubmit={confirmDeletion} className="flex flex-col gap-4 py-6">
         <div>
           <h2 className="text-lg font-bold text-danger">{t("mydata_delete_title")}</h2>
+          {whose}
           <p className="mt-1 text-sm text-muted">{t("mydata_delete_desc")}</p>
         </div>
         <p className="rounded-md border border-line bg-sunken/50 p-4 text-sm">{t("mydata_delete_kept")}</p>

@@ -95,6 +95,8 @@ test("settings are one's own also while acting for a relative", async ({ page, b
   await expect.poll(() => backend.asked("PUT /api/newsletter/me").length).toBe(1);
   expect(backend.asked("GET /api/patient/profile")[0]?.headers).toHaveProperty("x-target-patient-id");
   expect(backend.asked("PUT /api/newsletter/me")[0]?.headers).not.toHaveProperty("x-target-patient-id");
+  await page.getByRole("button", { name: /Mis datos/i }).click();
+  await expect(page.getByText("family@demo.test")).toHaveCount(2);
 });
 
 test("an account without a password is deleted by the box alone", async ({ page, backend, signIn }) => {

@@ -35,6 +35,7 @@ export function MealTimes({ access, moments }: MealTimesProps) {
       setTyped(undefined);
     },
     reload: announceMedicationsChanged,
+    recheck: moments.refresh,
   });
 
   /** All four are written back: an hour that another device has changed since must not return. */

@@ -1,6 +1,7 @@
 import { FileText, Pill, Plus, Printer } from "lucide-react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
+import { isSeniorMode } from "@/session/activeProfile";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
@@ -97,7 +98,8 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
       </div>
 
       <div className="flex flex-col gap-4">
-        {hasAny && !activeProfile && <AlarmSetting />}
+        {/* It rings for oneself, and not on an older relative's tablet. */}
+        {hasAny && !activeProfile && !isSeniorMode() && <AlarmSetting />}
         <TitledCard icon={FileText} title={t("have_prescription")}>
           <p className="text-xs text-muted">{t("extract_from_prescription_desc")}</p>
           <PrescriptionButton adding={adding}>{t("upload_prescription_pdf")}</PrescriptionButton>
