@@ -23,6 +23,8 @@ export function doseMinutes(time: string | undefined): number | undefined {
     : hours * 60 + minutes;
 }
 
+export const minutesOfDay = (now: Date) => now.getHours() * 60 + now.getMinutes();
+
 export function dosesOf(medication: DosedMedication): MedicationDose[] {
   return medication.doses?.length ? medication.doses : [{ taken: Boolean(medication.taken_today) }];
 }
@@ -36,7 +38,7 @@ export function pendingDoses(medication: DosedMedication): MedicationDose[] {
 /** The last dose due by now or within the hour; with none due, the first one still to come. */
 export function nextDueDose(medication: DosedMedication, now = new Date()): MedicationDose | undefined {
   const pending = pendingDoses(medication);
-  const limit = now.getHours() * 60 + now.getMinutes() + LOOK_AHEAD_MINUTES;
+  const limit = minutesOfDay(now) + LOOK_AHEAD_MINUTES;
   return pending.findLast((dose) => (doseMinutes(dose.time) ?? 0) <= limit) ?? pending[0];
 }
 

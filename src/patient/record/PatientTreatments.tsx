@@ -4,7 +4,7 @@ import { displayNameOf } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { ScreenHeader } from "@/ui/ScreenHeader";
-import { MedicationPlan } from "./medication/MedicationPlan";
+import { OnePersonsPlan } from "./medication/OnePersonsPlan";
 
 type PatientTreatmentsProps = PatientPageProps;
 
@@ -29,7 +29,7 @@ export function PatientTreatments({ apiUrl, authHeaders, ...bar }: PatientTreatm
           subtitle={t("mark_medications_taken")}
         />
         {/* What was typed for one person must not be saved under the next. */}
-        <MedicationPlan
+        <OnePersonsPlan
           key={personOf(authHeaders)}
           access={{ apiUrl, authHeaders }}
           patientName={displayNameOf(bar.userProfile, bar.username, t)}

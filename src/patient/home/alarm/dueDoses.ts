@@ -1,4 +1,11 @@
-import { doseMinutes, dosesOf, type MedicationDose, pendingDoses, setDoseTaken } from "@/health/doses";
+import {
+  doseMinutes,
+  dosesOf,
+  type MedicationDose,
+  minutesOfDay,
+  pendingDoses,
+  setDoseTaken,
+} from "@/health/doses";
 import { RING_WINDOW_MINUTES, type Snoozes } from "@/health/medicationReminders";
 import { type Medication, type MedicationPlan, withMark } from "@/health/medications";
 
@@ -19,7 +26,7 @@ const notPutOff = (medications: Medication[], snoozes: Snoozes, now: Date) =>
 
 /** What has to be taken now: every dose of the earliest time that is due. Nothing stays due past midnight. */
 export function dueDoses(medications: Medication[], snoozes: Snoozes, now = new Date()): DueDose[] {
-  const minutesNow = now.getHours() * 60 + now.getMinutes();
+  const minutesNow = minutesOfDay(now);
   const late = ({ dose }: DueDose) => minutesNow - (doseMinutes(dose.time) ?? Number.NaN);
   const due = notPutOff(medications, snoozes, now)
     .filter((item) => late(item) >= 0 && late(item) <= RING_WINDOW_MINUTES)

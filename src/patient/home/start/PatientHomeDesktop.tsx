@@ -1,12 +1,12 @@
 import { ChevronRight, Puzzle } from "lucide-react";
 import { useState } from "react";
 import type { PatientBarProps } from "@/health/patientProfile";
+import { ageOf } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { classes } from "@/ui/classes";
 import { HighlightedText } from "@/ui/text/HighlightedText";
 import { PatientTopNav } from "../PatientTopNav";
-import { ageOf } from "./age";
 import { SecuritySheet } from "./sheets";
 import { useHeroScale } from "./useHeroScale";
 
@@ -20,7 +20,7 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
   const { t } = useI18n();
   const { activeProfile } = useFamilyProfile();
   const [securityOpen, setSecurityOpen] = useState(false);
-  const mayPlay = ageOf(bar.userProfile?.date_of_birth) >= 60;
+  const mayPlay = (ageOf(bar.userProfile ?? {}) ?? 0) >= 60;
   const { section, copy } = useHeroScale(t, mayPlay);
 
   return (

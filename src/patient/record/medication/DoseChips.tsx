@@ -1,4 +1,4 @@
-import { Check, Clock } from "lucide-react";
+import { Check, Clock, ClockAlert } from "lucide-react";
 import type { MedicationDose } from "@/health/doses";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
@@ -8,11 +8,12 @@ import { toneLook } from "@/ui/display/tone";
 interface DoseChipsProps {
   doses: MedicationDose[];
   takenCount: number;
+  isLongPast: (dose: MedicationDose) => boolean;
   onMark: (dose: MedicationDose, taken: boolean) => void;
 }
 
 /** The doses of a medicine that is taken several times a day, each to be marked by itself. */
-export function DoseChips({ doses, takenCount, onMark }: DoseChipsProps) {
+export function DoseChips({ doses, takenCount, isLongPast, onMark }: DoseChipsProps) {
   const { t } = useI18n();
   return (
     <div className="flex flex-wrap items-center gap-2">
@@ -21,7 +22,8 @@ export function DoseChips({ doses, takenCount, onMark }: DoseChipsProps) {
       </p>
       {doses.map((dose, place) => {
         const { time, taken, taken_time } = dose;
-        const Icon = taken ? Check : Clock;
+        const longPast = isLongPast(dose);
+        const Icon = taken ? Check : longPast ? ClockAlert : Clock;
         return (
           <button
             key={place}
@@ -35,7 +37,7 @@ export function DoseChips({ doses, takenCount, onMark }: DoseChipsProps) {
             }}
             className={classes(
               "flex min-h-12 items-center gap-1.5 rounded-full border px-4 text-sm font-bold transition-colors",
-              taken ? toneLook.success : "border-line-strong hover:bg-sunken",
+              taken ? toneLook.success : longPast ? toneLook.warning : "border-line-strong hover:bg-sunken",
             )}
           >
             <Icon size={16} aria-hidden />

@@ -7,6 +7,7 @@ import type { Medication } from "@/health/medications";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { bringIntoView } from "@/ui/display/bringIntoView";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
 import { deleteMedication, type MomentTimes } from "./api";
 import { DoseTimesEditor } from "./DoseTimesEditor";
@@ -16,11 +17,13 @@ interface MedicationListProps {
   access: BackendAccess;
   medications: Medication[];
   momentTimes?: MomentTimes;
+  isJustAdded: (medication: Medication) => boolean;
   onMark: (id: Medication["id"], time: MedicationDose["time"], taken: boolean) => void;
   reload: () => void;
 }
 
-export function MedicationList({ access, medications, momentTimes, onMark, reload }: MedicationListProps) {
+export function MedicationList(props: MedicationListProps) {
+  const { access, medications, momentTimes, isJustAdded, onMark, reload } = props;
   const { t } = useI18n();
   const documents = shownOf(useLoad(access, listDocuments));
   const facts = useMemo(() => documents && buildDocumentFacts(documents), [documents]);
@@ -40,6 +43,7 @@ export function MedicationList({ access, medications, momentTimes, onMark, reloa
       {medications.map((medication) => (
         <MedicationRow
           key={medication.id}
+          ref={isJustAdded(medication) ? bringIntoView : undefined}
           medication={medication}
           facts={facts}
           editor={

@@ -1,12 +1,21 @@
-import { Check, Clock, Trash2 } from "lucide-react";
-import type { MouseEvent, ReactNode } from "react";
-import { dosesOf, lastTakenDose, type MedicationDose, nextDueDose } from "@/health/doses";
+import { Check, Clock, ClockAlert, Trash2 } from "lucide-react";
+import type { MouseEvent, ReactNode, Ref } from "react";
+import {
+  doseMinutes,
+  dosesOf,
+  lastTakenDose,
+  type MedicationDose,
+  minutesOfDay,
+  nextDueDose,
+} from "@/health/doses";
 import { expandDoseText } from "@/health/doseText";
 import { type DocumentFactSet, findFactSource } from "@/health/facts";
+import { RING_WINDOW_MINUTES } from "@/health/medicationReminders";
 import { type Medication, momentsText } from "@/health/medications";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { SourceLine } from "@/patient/assistant/SourceLine";
+import { useClock } from "@/session/useClock";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
@@ -26,15 +35,20 @@ interface MedicationRowProps {
   /** Its deletion is under way. */
   deleting: boolean;
   onDelete: () => void;
+  ref?: Ref<HTMLElement>;
 }
 
 export function MedicationRow(props: MedicationRowProps) {
-  const { medication, facts, editor, onEdit, onMark, deleting, onDelete } = props;
+  const { medication, facts, editor, onEdit, onMark, deleting, onDelete, ref } = props;
   const { t } = useI18n();
   const translate = useAutoTranslate();
   const { medication_name: name, dosage, frequency, taken_today: taken = false } = medication;
   const doses = dosesOf(medication);
   const firstTime = doses[0]?.time;
+  const minutesNow = useClock(minutesOfDay);
+  /** Its alarm has ended, and nobody has ticked it. */
+  const isLongPast = ({ time, taken }: MedicationDose) =>
+    !medication.as_needed && !taken && minutesNow - (doseMinutes(time) ?? minutesNow) > RING_WINDOW_MINUTES;
   const source = findFactSource(name, facts, ["meds"]);
   const meals = momentsText(medication, t);
 
@@ -47,7 +61,7 @@ export function MedicationRow(props: MedicationRowProps) {
   }
 
   return (
-    <Card aria-label={name} className="flex flex-col gap-3 p-4 sm:p-5">
+    <Card ref={ref} aria-label={name} className="flex flex-col gap-3 p-4 sm:p-5">
       <div className="flex items-center gap-3">
         <button
           type="button"
@@ -82,7 +96,11 @@ export function MedicationRow(props: MedicationRowProps) {
             <bdi>{translate(expandDoseText(frequency, t))}</bdi>
           </Badge>
         )}
-        {doses.length < 2 && firstTime && <Badge icon={Clock}>{firstTime}</Badge>}
+        {doses.length < 2 && firstTime && (
+          <Badge {...(doses.some(isLongPast) ? { icon: ClockAlert, tone: "warning" } : { icon: Clock })}>
+            {firstTime}
+          </Badge>
+        )}
         {!editor && (
           <>
             {meals && <p className="text-sm font-semibold">{meals}</p>}
@@ -92,7 +110,12 @@ export function MedicationRow(props: MedicationRowProps) {
       </div>
       {editor}
       {doses.length >= 2 && (
-        <DoseChips doses={doses} takenCount={medication.doses_taken ?? 0} onMark={onMark} />
+        <DoseChips
+          doses={doses}
+          takenCount={medication.doses_taken ?? 0}
+          isLongPast={isLongPast}
+          onMark={onMark}
+        />
       )}
       <div className="-mb-3 flex items-center border-t pt-1">
         {!editor && (

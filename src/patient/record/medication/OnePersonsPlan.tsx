@@ -23,13 +23,13 @@ import { PrescriptionButton } from "./PrescriptionButton";
 import { useNewMedications } from "./useNewMedications";
 import { usePlan } from "./usePlan";
 
-interface MedicationPlanProps {
+interface OnePersonsPlanProps {
   access: BackendAccess;
   patientName: string;
 }
 
-/** One person's medicines. Today's doses come first, since they are what one comes for every day. */
-export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
+/** Today's doses come first, since they are what one comes for every day. */
+export function OnePersonsPlan({ access, patientName }: OnePersonsPlanProps) {
   const i18n = useI18n();
   const { t } = i18n;
   const { activeProfile } = useFamilyProfile();
@@ -57,6 +57,7 @@ export function MedicationPlan({ access, patientName }: MedicationPlanProps) {
             access={access}
             medications={medications}
             momentTimes={momentTimes}
+            isJustAdded={adding.isJustAdded}
             onMark={markDose}
             reload={reload}
           />
