@@ -101,7 +101,7 @@ export function DoctorProfileForm(props: DoctorProfileFormProps) {
               />
             </div>
           </TitledCard>
-          <LocationSection {...fields} access={access} onLocating={form.setLocating} />
+          <LocationSection {...fields} access={access} />
           {catalogs.data.incomplete && (
             <NotLoaded message={t("profile_err_network")} onRetry={catalogs.reload} />
           )}

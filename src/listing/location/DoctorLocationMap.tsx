@@ -19,8 +19,6 @@ interface DoctorLocationMapProps extends PracticeAddress {
   onChange?: (point: ReportedPoint) => void;
   /** The address was edited: the owner gives its point up, so that it is never saved with the new one. */
   onOutdated?: () => void;
-  /** Whether the point of a typed address is still to come: `useHeldSave` has a save wait for it. */
-  onLocating?: (locating: boolean) => void;
   readOnly?: boolean;
   /** A CSS length. */
   height?: string | number;
@@ -54,7 +52,6 @@ export function DoctorLocationMap(props: DoctorLocationMapProps) {
       onFound: (found) => report(found.position, found.notice, 3500),
       onOutdated: props.onOutdated,
       onRestored: (point) => onChange?.(reportedPoint(point)),
-      onLocating: props.onLocating,
     },
   );
 

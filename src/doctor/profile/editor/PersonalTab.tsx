@@ -72,9 +72,8 @@ export function PersonalTab({ editor }: { editor: ProfileEditor }) {
             country={form.country}
             preciseCoords={editor.pinned}
             readOnly={!editing}
-            onChange={editor.movePoint}
+            onChange={({ latitude, longitude }) => editor.change({ latitude, longitude })}
             onOutdated={() => editor.change({ latitude: "", longitude: "" })}
-            onLocating={editor.setLocating}
           />
         </div>
         <div className="flex flex-wrap items-center gap-3 rounded-lg bg-brand-soft p-4">

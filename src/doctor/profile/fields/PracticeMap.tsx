@@ -13,7 +13,6 @@ interface PracticeMapProps {
   readOnly?: boolean;
   onChange: (point: ReportedPoint) => void;
   onOutdated: () => void;
-  onLocating: (locating: boolean) => void;
 }
 
 /** The map of a form. A country alone is not looked up: its middle is nobody's practice. */

@@ -39,8 +39,8 @@ test("the picker's countries are complete, and found by name, code and dial code
 test.each<Case<string | undefined>>([
   [{}, { specialty_ids: [], language_ids: [] }, "profile_err_specialty_required"],
   [{}, { language_ids: [], modality: "both" }, "profile_err_language_required"],
-  [{}, { modality: "both", address: "Mayor 1", lat: 1, email: "x" }, "profile_err_location_required"],
-  [{}, { modality: "both", address: "Mayor 1", lat: 0, lng: 0 }, undefined],
+  [{}, { modality: "both", email: "x" }, "profile_err_location_required"],
+  [{}, { modality: "both", address: "Mayor 1" }, undefined],
   [{}, { email: "a@b", phone: "1" }, "profile_err_email_invalid"],
   [{}, { phone: "abc" }, "profile_err_phone_invalid"],
   [{}, { phone: "123456789012345" }, "profile_err_phone_invalid"],

@@ -55,8 +55,6 @@ export function listingFormOf(listing: Stored): ListingFormValues {
   };
 }
 
-export const EMPTY_LISTING_FORM = listingFormOf({});
-
 /** A stored number whose code is not in the table can't be taken apart: untouched, it is left as it is. */
 function untouchedPhone({ phone_prefix, phone }: ListingFormValues, stored: Stored): string | undefined {
   if (!stored.phone || knownDialOf(stored.phone)) return undefined;
@@ -71,14 +69,20 @@ function writtenPhone({ phone_prefix, phone }: ListingFormValues): string {
   return knownDialOf(phone) ? `${prefix} ${groupPhoneDigits(rest)}` : phone.trim();
 }
 
-/** The first thing that is wrong, after the browser's own checks of the fields. */
+/** Who sees patients in person is shown on the map. */
+export const lacksPoint = ({ modality, lat, lng }: ListingFormValues) =>
+  modality !== "video" && (lat === "" || lng === "");
+
+/**
+ * The first thing that is wrong, after the browser's own checks of the fields. The point of an address may still be
+ * on its way: the save asks for it.
+ */
 export function listingProblem(values: ListingFormValues, stored: Stored): TextKey | undefined {
-  const { address, lat, lng, email, phone, website } = values;
+  const { address, email, phone, website } = values;
   const digits = digitsOf(phone).length;
   if (values.specialty_ids.length === 0) return "profile_err_specialty_required";
   if (values.language_ids.length === 0) return "profile_err_language_required";
-  if (values.modality !== "video" && (!address || lat === "" || lng === ""))
-    return "profile_err_location_required";
+  if (values.modality !== "video" && !address) return "profile_err_location_required";
   if (email && !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)) return "profile_err_email_invalid";
   if (phone && !untouchedPhone(values, stored) && (digits < 4 || digits > 14))
     return "profile_err_phone_invalid";

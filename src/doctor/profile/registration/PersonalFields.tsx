@@ -13,6 +13,13 @@ export function PersonalFields(step: StepProps) {
   const { t } = useI18n();
   const { formData, updateFormData } = step;
   const bound = binderOf(step);
+
+  /** The practice's point was looked up in the former country. */
+  function correctCountry(country: string) {
+    const { dialCode } = countryNamed(country);
+    updateFormData({ country, phoneCode: dialCode, latitude: null, longitude: null });
+  }
+
   return (
     <div className={fieldGrid}>
       <TextField
@@ -38,7 +45,7 @@ export function PersonalFields(step: StepProps) {
       <CountryField
         label={t("step1personal_pais_de_residencia")}
         value={countryNamed(formData.country).name}
-        onChange={(country) => updateFormData({ country, phoneCode: countryNamed(country).dialCode })}
+        onChange={correctCountry}
       />
       <TextField
         type="email"
