@@ -26,6 +26,7 @@ export function OfficePhotosEditor(access: BackendAccess) {
       photos.replace(all);
       if (file) notify(t("gpe_photo_saved"), "info");
     },
+    recheck: photos.refresh,
   });
 
   return (
