@@ -10,19 +10,19 @@ const CAPTIONS = {
   idle: "mchat_transcribe",
   starting: "mchat_transcribe",
   recording: "mchat_recording",
-  processing: "mchat_processing",
 } as const;
 
 interface CallControlsProps {
   recording: CallRecording;
   mayRecord: boolean;
+  onEnd: () => void;
 }
 
 /**
  * The bar under the room. Microphone, camera and screen have their buttons inside the room, which this page
  * can't reach: a mute button here would let somebody believe that nobody hears them.
  */
-export function CallControls({ recording, mayRecord }: CallControlsProps) {
+export function CallControls({ recording, mayRecord, onEnd }: CallControlsProps) {
   const { t } = useI18n();
   const { stage, recordingError, audioDetected } = recording;
   const [askingConsent, setAskingConsent] = useState(false);
@@ -36,7 +36,7 @@ export function CallControls({ recording, mayRecord }: CallControlsProps) {
           hint={t("mchat_transcribe_hint")}
           aria-label={t("mchat_transcribe_aria")}
           look={stage === "recording" ? "danger" : "plain"}
-          loading={stage === "starting" || stage === "processing"}
+          loading={stage === "starting"}
           disabled={stage !== "idle" || !mayRecord}
           onClick={() => setAskingConsent(true)}
         />
@@ -44,8 +44,7 @@ export function CallControls({ recording, mayRecord }: CallControlsProps) {
           icon={PhoneOff}
           caption={t("mchat_end")}
           look="danger"
-          disabled={stage === "processing"}
-          onClick={() => void recording.finishCallRecording()}
+          onClick={onEnd}
           className="animate-hold-off *:first:w-20"
         />
       </div>
@@ -55,13 +54,11 @@ export function CallControls({ recording, mayRecord }: CallControlsProps) {
           {recordingError}
         </p>
       )}
-      {stage !== "processing" && (
-        <p className={classes("text-center text-xs text-white/75", stage !== "recording" && "max-sm:hidden")}>
-          {stage === "recording"
-            ? t(audioDetected ? "mchat_audio_detected" : "mchat_no_voice_yet")
-            : t("mchat_transcribe_steps")}
-        </p>
-      )}
+      <p className={classes("text-center text-xs text-white/75", stage !== "recording" && "max-sm:hidden")}>
+        {stage === "recording"
+          ? t(audioDetected ? "mchat_audio_detected" : "mchat_no_voice_yet")
+          : t("mchat_transcribe_steps")}
+      </p>
 
       {askingConsent && (
         <ConfirmDialog

@@ -18,19 +18,28 @@ interface ConsultationProps extends RecordingHost {
   name: string;
   roomUrl: string | undefined;
   mayRecord: boolean;
+  onEnd: () => void;
   children?: ReactNode;
 }
 
 /** A running call: the room, its controls and the conversation. It lives exactly as long as the call. */
-export function Consultation({ title, name, roomUrl, mayRecord, children, ...host }: ConsultationProps) {
+export function Consultation({
+  title,
+  name,
+  roomUrl,
+  mayRecord,
+  onEnd,
+  children,
+  ...host
+}: ConsultationProps) {
   const { t } = useI18n();
   const [joined, setJoined] = useState(false);
   const recording = useCallRecording(host);
-  // The other party has to hear of the end, and a recording has to be handed over.
+  // The other party has to hear of the end, and a recording has to be sent from this screen.
   useLeaveGuard(true, {
     title: t("mchat_confirm_end"),
     confirmLabel: t("mchat_end"),
-    instead: () => void recording.finishCallRecording(),
+    instead: onEnd,
   });
 
   return (
@@ -61,7 +70,7 @@ export function Consultation({ title, name, roomUrl, mayRecord, children, ...hos
               </div>
             )}
           </div>
-          <CallControls recording={recording} mayRecord={mayRecord && joined} />
+          <CallControls recording={recording} mayRecord={mayRecord && joined} onEnd={onEnd} />
         </div>
         <div className="flex shrink-0 flex-col justify-center bg-canvas max-lg:h-full max-lg:min-h-80 lg:w-95 xl:w-110">
           {children || <LoadingState label={t("mchat_loading_chat")} />}

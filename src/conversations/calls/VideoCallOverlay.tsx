@@ -5,6 +5,7 @@ import { Button } from "@/ui/Button";
 import { LAYER } from "@/ui/layers/layers";
 import { Overlay } from "@/ui/layers/Overlay";
 import { useHistoryLayer } from "@/ui/layers/useHistoryLayer";
+import type { RecordedCall } from "../chat/records";
 import { CallControl } from "./CallControl";
 import { Consultation } from "./Consultation";
 import { otherPartyName } from "./call";
@@ -14,6 +15,7 @@ import type { Call } from "./useCall";
 
 interface VideoCallOverlayProps extends Call {
   senderId: string | undefined;
+  onRecorded: (recorded: RecordedCall) => void;
   /** The conversation, beside the room. */
   children?: ReactNode;
 }
@@ -48,6 +50,7 @@ export function VideoCallOverlay(props: VideoCallOverlayProps) {
   }, []);
 
   if (callStatus === "idle") return null;
+  const { conversation_id: conversationId } = callData;
   const name = otherPartyName(callData, senderId) || t("mchat_role_patient");
   const titles = {
     ringing: t("mchat_calling_you", { name: callData.caller_name || t("mchat_contact") }),
@@ -97,8 +100,10 @@ export function VideoCallOverlay(props: VideoCallOverlayProps) {
           title={title}
           name={name}
           roomUrl={callData.room_url}
-          mayRecord={Boolean(senderId) && callData.conversation_id !== undefined}
-          onProcessRecording={props.onProcessRecording}
+          mayRecord={Boolean(senderId) && conversationId !== undefined}
+          onRecorded={(audio) =>
+            conversationId !== undefined && props.onRecorded({ conversationId, name, audio })
+          }
           onEnd={props.onEnd}
           isScreenOpen={() => isOpen.current}
         >

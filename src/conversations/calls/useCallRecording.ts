@@ -1,30 +1,25 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { notify } from "@/core/notify";
-import { RequestError } from "@/core/request";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
-import { failureText } from "@/session/failureText";
 import { type CallRecorder, RecordingError, startCallRecording } from "./callRecorder";
 
 const METER_MS = 300;
 
 export interface RecordingHost {
-  onProcessRecording: (recording: Blob) => Promise<void>;
-  onEnd: () => void;
-  /** A recording is handed over when its call ends, but not when the whole screen is left. */
+  /** Is handed the recording once the call has ended, on either side, but not when the whole screen is left. */
+  onRecorded: (recording: Blob) => void;
   isScreenOpen: () => boolean;
 }
 
 function wordsFor(error: unknown, t: Translate, otherwise: TextKey): string {
   if (error instanceof RecordingError) return t(error.key);
-  if (error instanceof RequestError) return failureText(error, t, otherwise);
   return (error instanceof Error && error.message) || t(otherwise);
 }
 
 /** The recording of one call. It has no stop of its own: it ends with the call, and so with its component. */
-export function useCallRecording({ onProcessRecording, onEnd, isScreenOpen }: RecordingHost) {
+export function useCallRecording({ onRecorded, isScreenOpen }: RecordingHost) {
   const { t } = useI18n();
-  const [stage, setStage] = useState<"idle" | "starting" | "recording" | "processing">("idle");
+  const [stage, setStage] = useState<"idle" | "starting" | "recording">("idle");
   const [recordingError, setRecordingError] = useState("");
   const [audioDetected, setAudioDetected] = useState(false);
   const starting = useRef<AbortController>(undefined);
@@ -51,38 +46,14 @@ export function useCallRecording({ onProcessRecording, onEnd, isScreenOpen }: Re
     }
   }
 
-  /** Whoever comes second finds no recorder: nothing is uploaded twice. Answers whether something was sent. */
-  async function handOver(trace: string, failure: TextKey) {
+  const handOver = useEffectEvent(async () => {
     starting.current?.abort();
-    const running = recorder.current;
-    recorder.current = undefined;
-    const recording = await running?.stopCallRecorder();
-    if (!recording || !isScreenOpen()) return false;
-    try {
-      await onProcessRecording(recording);
-      return true;
-    } catch (error) {
-      console.warn(trace, error);
-      notify(wordsFor(error, t, failure));
-      return false;
-    }
-  }
+    const recording = await recorder.current?.stopCallRecorder();
+    if (recording && isScreenOpen()) onRecorded(recording);
+  });
+  useEffect(() => () => void handOver(), []);
 
-  async function finishCallRecording() {
-    if (recorder.current) {
-      setStage("processing");
-      const sent = await handOver("[VideoCall] Error procesando la grabación:", "mchat_err_rec_process");
-      if (sent) notify(t("mchat_rec_sent_report"));
-    }
-    onEnd();
-  }
-
-  const endFromElsewhere = useEffectEvent(() =>
-    handOver("[VideoCall] Error guardando grabación al finalizar la llamada:", "mchat_err_rec_save"),
-  );
-  useEffect(() => () => void endFromElsewhere(), []);
-
-  return { stage, recordingError, audioDetected, start, finishCallRecording };
+  return { stage, recordingError, audioDetected, start };
 }
 
 export type CallRecording = ReturnType<typeof useCallRecording>;

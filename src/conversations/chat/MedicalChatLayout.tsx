@@ -3,6 +3,8 @@ import type { RecordId } from "@/core/ids";
 import { useI18n } from "@/i18n/useI18n";
 import { useAuth } from "@/session/auth";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import { UnsentRecordings } from "../calls/UnsentRecordings";
+import { useUnsentRecordings } from "../calls/useUnsentRecordings";
 import { VideoCallOverlay } from "../calls/VideoCallOverlay";
 import { ContactPickerModal } from "../chatList/ContactPickerModal";
 import { ConversationGrid } from "../chatList/ConversationGrid";
@@ -45,8 +47,10 @@ export function MedicalChatLayout({ role, initialPatientId, ...granted }: Medica
   const starting = useNewConversation(access, userId, chat, isDoctor ? initialPatientId : undefined);
   const [toDelete, setToDelete] = useState<Conversation>();
 
-  const { selected } = chat;
   const isInCall = calls.callStatus === "in-call";
+  const unsent = useUnsentRecordings(access, isInCall);
+
+  const { selected } = chat;
   const permissions = { ...USUAL, ...granted, ...(isInCall && { canSendFiles: true, canSendImages: true }) };
   const viewer: Viewer = { role, userId, permissions };
   const onStartVideoCall = isDoctor && permissions.canStartVideoCall ? calls.onStartVideoCall : undefined;
@@ -76,33 +80,36 @@ export function MedicalChatLayout({ role, initialPatientId, ...granted }: Medica
   const callsOwn = calls.callData?.conversation_id;
 
   return (
-    <main className="flex min-h-0 flex-1">
+    <main className="flex min-h-0 flex-1 flex-col">
       {/* Pages that were open when the call was answered would lie above it. They come back after it. */}
       <Activity mode={isInCall ? "hidden" : "visible"}>
-        {chat.view === "grid" ? (
-          <ConversationGrid
-            {...access}
-            list={chat.list}
-            viewer={viewer}
-            onSelectConversation={chat.openConversation}
-            onCreateConversation={
-              isDoctor && permissions.canCreateConversation ? starting.openContactPicker : undefined
-            }
-            {...actions}
-          />
-        ) : (
-          <>
-            <ConversationSidebar
-              conversations={chat.conversations}
-              selected={selected}
+        <div className="flex min-h-0 flex-1">
+          {chat.view === "grid" ? (
+            <ConversationGrid
+              {...access}
+              list={chat.list}
               viewer={viewer}
-              onOpen={chat.openConversation}
-              onDelete={setToDelete}
-              onShowCards={chat.showCards}
+              onSelectConversation={chat.openConversation}
+              onCreateConversation={
+                isDoctor && permissions.canCreateConversation ? starting.openContactPicker : undefined
+              }
+              {...actions}
             />
-            {chatWindow(false)}
-          </>
-        )}
+          ) : (
+            <>
+              <ConversationSidebar
+                conversations={chat.conversations}
+                selected={selected}
+                viewer={viewer}
+                onOpen={chat.openConversation}
+                onDelete={setToDelete}
+                onShowCards={chat.showCards}
+              />
+              {chatWindow(false)}
+            </>
+          )}
+        </div>
+        <UnsentRecordings {...unsent} />
         {starting.pickerOpen && <ContactPickerModal {...access} {...starting.picker} />}
         {toDelete && (
           <ConfirmDialog
@@ -116,7 +123,7 @@ export function MedicalChatLayout({ role, initialPatientId, ...granted }: Medica
           />
         )}
       </Activity>
-      <VideoCallOverlay {...calls} senderId={userId}>
+      <VideoCallOverlay {...calls} senderId={userId} onRecorded={unsent.add}>
         {selected && (callsOwn === undefined || chat.isSelected(callsOwn)) && chatWindow(true)}
       </VideoCallOverlay>
     </main>

@@ -10,7 +10,13 @@ import {
   requestJson,
   requestList,
 } from "@/core/request";
-import type { Conversation, ConversationContact, ConversationMessage, VideoRoom } from "./records";
+import type {
+  Conversation,
+  ConversationContact,
+  ConversationMessage,
+  RecordedCall,
+  VideoRoom,
+} from "./records";
 
 /** Conversations are always the signed-in person's own, also while a relative is acted for. */
 async function chatRequest<T>(access: BackendAccess, path: string, trace: string, options?: RequestOptions) {
@@ -88,8 +94,8 @@ export const ChatApi = {
     return chatRequest<VideoRoom | undefined>(access, "/:id/video-call", trace, postTo(id, { json: {} }));
   },
 
-  async processCallRecording(access: BackendAccess, id: RecordId, recording: Blob) {
-    const body = formOf({ audio_file: namedFile(recording, "video-call-recording.webm"), consent: "true" });
+  async processCallRecording(access: BackendAccess, { conversationId: id, audio }: RecordedCall) {
+    const body = formOf({ audio_file: namedFile(audio, "video-call-recording.webm"), consent: "true" });
     await request(
       ownAccess(access),
       "/api/conversations/:id/video-call/process-recording",

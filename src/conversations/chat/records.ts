@@ -72,6 +72,14 @@ export interface VideoRoom {
   room_name?: string;
 }
 
+/** What was recorded of a call that has ended. */
+export interface RecordedCall {
+  conversationId: RecordId;
+  /** The other party. */
+  name: string;
+  audio: Blob;
+}
+
 /** Who looks at the conversations, and what the screen lets them do. */
 export interface Viewer {
   role: ChatRole;
