@@ -24,6 +24,7 @@ const act = (page: Page, name: string) =>
 const openRecorder = (page: Page) =>
   page.getByRole("main").getByRole("button", { name: "Transcribir consulta" }).click();
 const discard = (page: Page) => press(page.getByRole("alertdialog"), "Descartar grabación");
+const unsaved = (page: Page) => page.getByRole("alertdialog", { name: "Cambios sin guardar" });
 const keep = (page: Page) => press(page.getByRole("alertdialog"), "Cancelar");
 
 async function choose(page: Page, patient: string) {
@@ -467,7 +468,32 @@ test("a report leaves only when attested, as it is now and for the patient of no
   expect(backend.asked(SAVE)).toEqual([]);
 });
 
-test("a refused save is told, a new recording drops the report, and tasks need none", async ({
+test("notes and a report are left unasked only once the report was saved with them", async ({ page }) => {
+  const notes = page.getByLabel("Notas rápidas");
+  const leave = () => press(page.getByRole("banner"), "Inicio");
+  const stay = async (unsavedPart: string) => {
+    await leave();
+    await expect(unsaved(page)).toContainText(unsavedPart);
+    await keep(page);
+  };
+  await choose(page, "Omar Benali");
+  await notes.fill("Alérgico a la penicilina");
+  await stay("Notas rápidas");
+  await draftFromNotes(page);
+  await press(report(page), "Volver");
+  await stay("Informe de la consulta");
+
+  await notes.pressSequentially(" Y líquidos.");
+  await act(page, "Guardar");
+  await expect(page.getByText("Nota clínica guardada")).toBeVisible();
+  await stay("Notas rápidas");
+  await notes.fill("Dolor de garganta. Plan: reposo.");
+  await leave();
+  await expect(notes).toBeHidden();
+  await expect(unsaved(page)).toBeHidden();
+});
+
+test("a refused save is told, a new recording drops the report after a question, and tasks need none", async ({
   page,
   backend,
 }) => {
@@ -480,6 +506,8 @@ test("a refused save is told, a new recording drops the report, and tasks need n
   await press(report(page), "Volver");
   await consent(page).check();
   await press(page, START);
+  await expect(unsaved(page)).toContainText("Informe de la consulta");
+  await press(unsaved(page), "Continuar");
   await expect(button(page, "Generar informe con IA")).toBeDisabled();
   await expect(attestation(page)).toHaveCount(0);
 

@@ -76,6 +76,7 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
   function beginAnew() {
     transcript.clear();
     visit.setRecorded(false);
+    visit.setReportFrom(undefined);
     setSeconds(0);
     setOutcome(undefined);
     setTake((number) => number + 1);
@@ -84,7 +85,7 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
   function startRecording() {
     if (step) return;
     if (patient && !consent) return notify(t("inperson_err_consent"), "error");
-    askToLeave(record);
+    dropRecording(record);
   }
 
   async function record() {
@@ -136,12 +137,22 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
   const isRunning = state === "recording" || state === "paused";
   const canCancel =
     state === "idle" ? Boolean(unsent) || transcript.segments.length > 0 : state !== "sending";
-  useLeaveGuard(
-    state === "sending" || (state !== "done" && canCancel),
-    state === "sending"
-      ? { title: t("tx_leave_sending"), text: t("tx_leave_sending_text"), confirmLabel: t("exit") }
-      : { title: t("tx_drop_title"), text: t("tx_drop_text"), confirmLabel: t("tx_drop") },
-  );
+  const isUnsent = state !== "done" && canCancel;
+  function question() {
+    if (state === "sending") {
+      return { title: t("tx_leave_sending"), text: t("tx_leave_sending_text"), confirmLabel: t("exit") };
+    }
+    if (isUnsent) return { title: t("tx_drop_title"), text: t("tx_drop_text"), confirmLabel: t("tx_drop") };
+    const text = t(visit.unsaved === "report" ? "tx_report_title" : "tx_notes");
+    return { title: t("sched_unsaved"), text, confirmLabel: t("continue_btn") };
+  }
+  useLeaveGuard(state === "sending" || isUnsent || visit.unsaved !== undefined, question());
+
+  /** The report goes with its recording; notes stay on the screen. */
+  function dropRecording(goOn: () => void) {
+    if (isUnsent || visit.unsaved === "report") askToLeave(goOn);
+    else goOn();
+  }
 
   return {
     state,
@@ -158,7 +169,7 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
     startRecording,
     togglePause,
     finishRecording,
-    cancelRecording: () => askToLeave(cancelRecording),
+    cancelRecording: () => dropRecording(cancelRecording),
     /** Sends a recording that has not arrived again, as it was: for the patient of then. */
     retry:
       unsent && state === "idle"

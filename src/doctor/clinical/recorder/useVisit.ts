@@ -16,6 +16,13 @@ export function useVisit(access: BackendAccess) {
   const notes = useAssigned<string>(patient, "");
   const recorded = useAssigned<boolean>(patient, false);
   const drafts = [reason, notes, recorded];
+  const [report, setReport] = useState<{ source: string; isKept: boolean }>();
+
+  /** What would be missed if the screen closed now. */
+  function unsaved(): "report" | "notes" | undefined {
+    if (report && !report.isKept) return "report";
+    return notes.value.trim() && !report?.source.includes(notes.value) ? "notes" : undefined;
+  }
 
   return {
     patients,
@@ -35,6 +42,11 @@ export function useVisit(access: BackendAccess) {
     setNotes: notes.write,
     /** Whether a finished recording is on screen. */
     setRecorded: recorded.write,
+    unsaved: unsaved(),
+    /** A report was drafted from this text, notes and all; without one, it has gone. */
+    setReportFrom: (source?: string) => setReport(source ? { source, isKept: false } : undefined),
+    /** The report was saved, printed or copied. */
+    keepReport: () => setReport((drafted) => drafted && { ...drafted, isKept: true }),
     /** For a new recording: what was written about somebody else would come to stand in this patient's report. */
     dropForeignDrafts() {
       reason.dropForeign();
