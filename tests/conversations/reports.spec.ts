@@ -94,11 +94,47 @@ test("the poll outlives a failure, leaves an open editor alone and ends with the
 
   const asked = backend.asked(LIST).length;
   await page.clock.runFor(25_000);
+  expect(backend.asked(LIST)).toHaveLength(asked);
   backend.refuse("PUT /api/call-transcriptions/1", 500);
   await press(page, "Guardar cambios");
   await expect(page.getByText("No se pudo completar. Inténtalo de nuevo.")).toBeVisible();
   await expect(page.getByRole("textbox")).toHaveValue("Sin guardar");
-  expect(backend.asked(LIST)).toHaveLength(asked);
+});
+
+test("a correction begins with what is stored now, and is not dropped without a question", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn("doctor", "/medico");
+  await openReports(page);
+  await press(page, new RegExp(`${LUCIA}.*Ver historial`));
+  const draft = card(page, "Videollamada 2");
+  await expect(draft.getByRole("definition").first()).toContainText("Tos seca");
+  // Meanwhile, on another device.
+  const records = await backend.askAs("doctor", LIST);
+  const { id } = records.find((record: { summary_text?: string }) =>
+    record.summary_text?.includes("Tos seca"),
+  );
+  await backend.askAs("doctor", `PUT /api/call-transcriptions/${id}`, {
+    summary_text: "Suspender el Sintrom",
+  });
+
+  await pressIn(draft, "Corregir");
+  await expect(draft.getByRole("textbox")).toHaveValue("Suspender el Sintrom");
+  await press(page, "Volver a pacientes");
+  await press(page, new RegExp(`${LUCIA}.*Ver historial`));
+  await pressIn(draft, "Corregir");
+  await draft.getByRole("textbox").fill("Suspender el Sintrom hasta el lunes");
+  const question = page.getByRole("alertdialog", { name: "Cambios sin guardar" });
+  for (const leave of [() => press(page, "Volver a pacientes"), () => page.goBack()]) {
+    await leave();
+    await question.getByRole("button", { name: "Cancelar" }).click();
+  }
+  await expect(draft.getByRole("textbox")).toHaveValue("Suspender el Sintrom hasta el lunes");
+  await pressIn(draft, "Cancelar");
+  await press(page, "Volver a pacientes");
+  await expect(button(page, "Grabar consulta")).toBeVisible();
 });
 
 test("only an approved report is shown and translated, with the way back to the doctor's words", async ({
