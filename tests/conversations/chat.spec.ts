@@ -132,10 +132,12 @@ test("what could not be sent stays, and the reason is told", async ({ page, sign
   expect(backend.asked("POST /api/conversations/:id/messages")).toEqual([]);
 
   await press(page, "Quitar archivo adjunto");
-  backend.refuse("POST /api/conversations/:id/messages", 500);
+  // It arrives, and only the answer is lost: she sees that it is there before she sends it again.
+  backend.loseAnswer("POST /api/conversations/:id/messages");
   await press(page, "Enviar mensaje");
   await expect(page.getByText("No se pudo completar. Inténtalo de nuevo.")).toBeVisible();
   await expect(box(page)).toHaveValue("Mi analítica");
+  await expect(log(page)).toContainText("Mi analítica");
 
   await box(page).clear();
   backend.refuse("POST /api/conversations/:id/messages/audio", 503, "Ahora no.");

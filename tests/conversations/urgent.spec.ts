@@ -379,6 +379,22 @@ test("a finished consult's room goes at the press and stays away until the backe
   await expect(page.locator("iframe")).toHaveCount(0);
 });
 
+test("going on call shows, also when the answer is lost and the next reading fails", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn("doctor", "/medico");
+  await press(page, "Guardia");
+  backend.loseAnswer("PUT /api/doctor/on-call");
+  backend.refuse("GET /api/doctor/on-call", 502);
+  await page.getByRole("switch").click();
+  await expect(page.getByText("Error de conexión.")).toBeVisible();
+  await expect(page.getByRole("switch")).not.toBeChecked();
+  backend.restore("GET /api/doctor/on-call");
+  await expect(page.getByRole("switch")).toBeChecked(POLLED);
+});
+
 test("a queue that can't be read never says that nobody waits", async ({ page, signIn, backend }) => {
   const nobody = page.getByText("No hay pacientes esperando.");
   await goOnCall(backend);

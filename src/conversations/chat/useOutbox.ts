@@ -27,6 +27,7 @@ export function useOutbox(access: BackendAccess, role: ChatRole, chat: Conversat
     },
     onDone: (message, to) => chat.add(to.id, message),
     reload: chat.list.reload,
+    recheck: chat.messages.refresh,
   });
 
   return (conversation: Conversation) => {

@@ -35,10 +35,13 @@ export function useOnCall(access: BackendAccess) {
   const [inConsult, setInConsult] = useState(false);
   const [finished, setFinished] = useState(readFinished);
   const [accepted, setAccepted] = useState<AcceptedConsult>();
+  // After a switch whose answer was lost, patients may be waiting for a doctor who seems to be off duty.
+  useRefresh(status, { every: POLL_MS, paused: status.status !== "ready" || !status.stale });
 
   const toggle = useAction(access, toggleOnCall, {
     failure: "conn_error",
     onDone: (now) => status.replace(now),
+    recheck: status.refresh,
   });
   const accept = useAction(access, acceptUrgentConsult, {
     failure: "oncall_accept_error",
