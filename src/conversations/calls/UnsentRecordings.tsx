@@ -16,7 +16,10 @@ export function UnsentRecordings(props: ReturnType<typeof useUnsentRecordings>) 
 
   if (recordings.length === 0) return null;
   return (
-    <div className="flex max-h-1/2 shrink-0 flex-col gap-2 overflow-y-auto border-t border-line bg-surface p-2">
+    <div
+      data-at-foot
+      className="flex max-h-1/2 shrink-0 flex-col gap-2 overflow-y-auto border-t border-line bg-surface p-2"
+    >
       {recordings.map((recorded, place) =>
         isSending(recorded) ? (
           <p key={place} role="status" className="flex items-center gap-2 px-2 text-sm">

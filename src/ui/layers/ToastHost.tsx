@@ -9,6 +9,8 @@ interface Toast extends NotifyDetail {
 }
 
 const MOST_VISIBLE = 3;
+/** As far up as one that stands in its usual place. */
+const REACH_PX = 160;
 
 /** Long messages stay longer: 60 ms a character, between 5 and 15 seconds. */
 const toastDuration = (message: string) => Math.min(15_000, Math.max(5_000, message.length * 60));
@@ -36,15 +38,32 @@ export function ToastHost() {
     };
   }, []);
 
-  if (toasts.length === 0) return null;
+  const isShown = toasts.length > 0;
+  const [footRoom, setFootRoom] = useState(0);
+  useEffect(() => {
+    if (!isShown) return;
+    // The first screen has no use for it.
+    const watching = import("./useFootRoom").then(
+      ({ watchFootRoom }) => watchFootRoom(setFootRoom, REACH_PX),
+      () => undefined,
+    );
+    return () => void watching.then((stop) => stop?.());
+  }, [isShown]);
+
+  if (!isShown) return null;
+  const place = {
+    "--layer": LAYER.toast,
+    "--over-alarm": LAYER.toastOverAlarm,
+    "--above-foot": `${footRoom + 8}px`,
+  } as CSSProperties;
   // Above every page and sheet: some of them report a failure by a toast alone. An alarm that rings again because
   // a dose could not be marked needs its toast as well, but not over its buttons.
   return createPortal(
     <div
       role="status"
       aria-live="polite"
-      style={{ "--layer": LAYER.toast, "--over-alarm": LAYER.toastOverAlarm } as CSSProperties}
-      className="pointer-events-none fixed inset-x-0 bottom-24 z-(--layer) flex flex-col items-center gap-2 px-4 lg:bottom-8 alarm:top-24 alarm:bottom-auto alarm:z-(--over-alarm)"
+      style={place}
+      className="pointer-events-none fixed inset-x-0 bottom-[clamp(6rem,var(--above-foot),60dvh)] z-(--layer) flex flex-col items-center gap-2 px-4 lg:bottom-[clamp(2rem,var(--above-foot),60dvh)] alarm:top-24 alarm:bottom-auto alarm:z-(--over-alarm)"
     >
       {toasts.map((toast) => (
         <div

@@ -110,7 +110,15 @@ test("an attested report is saved, printed and sent", async ({ page, backend }) 
   await page.getByLabel("Motivo de la consulta").fill("Odinofagia");
   await draftFromNotes(page);
   await press(report(page), "Guardar en historia clínica");
-  await expect(page.getByText("Nota clínica guardada")).toBeVisible();
+  const notice = page.getByRole("status").filter({ hasText: "Nota clínica guardada" });
+  await expect
+    .poll(async () => {
+      const [told, send] = [notice, button(page, "Enviar al paciente").last()].map((shown) =>
+        shown.boundingBox(),
+      );
+      return (await told)!.y + (await told)!.height < (await send)!.y;
+    })
+    .toBe(true);
   const file = (await backend.asked(SAVE)[0]!.form()).get("file") as File;
   expect(file.name).toMatch(/^Informe_consulta_\d+\.md$/);
   expect(await file.text()).toMatch(/Paciente: Isabel Torres Luna.+\n---\nRevisado y validado/s);

@@ -5,6 +5,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { type Load, shownOf } from "@/session/useLoad";
 import { Avatar, initialOf } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
+import { bringIntoView } from "@/ui/display/bringIntoView";
 import { SearchField } from "@/ui/fields/SearchField";
 import { LoadingState } from "@/ui/LoadingState";
 import { NotLoaded } from "@/ui/NotLoaded";
@@ -47,7 +48,11 @@ export function PatientPicker({ patients, onPick, onClose }: PatientPickerProps)
   }
 
   return (
-    <div className="flex flex-col gap-2 rounded-lg border border-line p-2 shadow-md">
+    <div
+      // On a laptop it opens below the fold.
+      ref={bringIntoView}
+      className="flex flex-col gap-2 rounded-lg border border-line p-2 shadow-md"
+    >
       <SearchField autoFocus label={t("search_patient")} value={query} onChange={setQuery} />
       {matches()}
       <Button size="sm" variant="ghost" onClick={onClose}>
