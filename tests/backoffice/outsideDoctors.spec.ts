@@ -54,6 +54,46 @@ test("a doctor is loaded from a link, with photos, is saved once, and patients f
   await expect(patient.getByText("Dr. Mateo Lasarte").first()).toBeAttached();
 });
 
+test("a doctor whose answer was lost is published once, and the next link begins a record of its own", async ({
+  page,
+  backend,
+}) => {
+  const link = page.getByRole("textbox", { name: "Extraer datos desde Google Maps" });
+  const phone = page.getByLabel("Teléfono");
+  await link.fill(LINK);
+  await link.press("Enter");
+  await expect(name(page)).toHaveValue("Dr. Mateo Lasarte");
+  await phone.fill("910 000 111");
+  backend.loseAnswer(SAVE);
+  await save(page);
+  await expect(page.getByText("Médico externo guardado.")).toBeVisible();
+  await expect(card(page, "Dr. Mateo Lasarte")).toHaveCount(1);
+
+  // The same place fills the same record.
+  await link.press("Enter");
+  await expect(page.getByText("Datos extraídos del enlace.")).toBeVisible();
+  await expect(phone).toHaveValue("910 000 111");
+  await link.fill(LINK.replace("Dr.+Mateo+Lasarte", "Dra.+Berta+Sanz"));
+  await link.press("Enter");
+  await expect(name(page)).toHaveValue("Dra. Berta Sanz");
+  await expect(phone).toHaveValue("");
+  await save(page);
+  await expect(card(page, "Dra. Berta Sanz")).toHaveCount(1);
+  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 111");
+});
+
+test("a record is edited as it is stored by now", async ({ page, backend }) => {
+  await expect(card(page, "Dr. Tomás Eguren")).toBeVisible();
+  const records = await backend.askAs("verifier", "GET /api/doctors/google-profile/external");
+  const stored = records.find(({ business_name }: { business_name: string }) => /Eguren/.test(business_name));
+  await backend.askAs("verifier", `${SAVE}?profile_id=${stored.id}`, {
+    ...stored,
+    phone_number: "910 999 999",
+  });
+  await card(page, "Dr. Tomás Eguren").getByRole("button", { name: "Editar" }).click();
+  await expect(page.getByLabel("Teléfono")).toHaveValue("910 999 999");
+});
+
 test("after a photo that failed, the list has the record as it was saved", async ({ page, backend }) => {
   backend.refuse(`${SAVE}/:id/photos/:position`, 500);
   await card(page, "Dr. Tomás Eguren").getByRole("button", { name: "Editar" }).click();

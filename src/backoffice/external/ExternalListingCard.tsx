@@ -14,6 +14,8 @@ interface ExternalListingCardProps {
   record: ExternalDoctorListing;
   edited: boolean;
   deleting: boolean;
+  /** It is being read for the form. */
+  opening: boolean;
   /** Whatever is in the form: its photos are still on their way, and the list holds the values of before. */
   saving: boolean;
   onEdit: () => void;
@@ -24,6 +26,7 @@ export function ExternalListingCard({
   record,
   edited,
   deleting,
+  opening,
   saving,
   onEdit,
   onDelete,
@@ -70,7 +73,15 @@ export function ExternalListingCard({
       <div className="flex flex-wrap items-center gap-2">
         <ButtonLink icon={MapPin} href={record.google_maps_url} {...link(t("cm_view_maps"))} />
         <ButtonLink icon={Globe} href={record.website_url} {...link(t("cm_website"))} />
-        <Button variant="soft" size="sm" icon={Pencil} disabled={saving} onClick={onEdit} className="ms-auto">
+        <Button
+          variant="soft"
+          size="sm"
+          icon={Pencil}
+          disabled={saving}
+          loading={opening}
+          onClick={onEdit}
+          className="ms-auto"
+        >
           {t("cm_edit")}
         </Button>
         <IconButton

@@ -28,9 +28,8 @@ export function LoadedListings({ list, filter, onFilter, editor }: LoadedListing
   const records = shownOf(list);
   const loading = isAwaited(list);
 
-  function edit(record: ExternalDoctorListing) {
-    editor.open(record);
-    window.scrollTo({ top: 0, behavior: "smooth" });
+  async function edit(record: ExternalDoctorListing) {
+    if (await editor.edit.run(record)) window.scrollTo({ top: 0, behavior: "smooth" });
   }
 
   function content() {
@@ -48,6 +47,7 @@ export function LoadedListings({ list, filter, onFilter, editor }: LoadedListing
             record={record}
             edited={sameId(record.id, editor.draft.id)}
             deleting={editor.remove.pending.some(([{ id }]) => id === record.id)}
+            opening={editor.edit.pending.some(([{ id }]) => id === record.id)}
             saving={editor.saving}
             onEdit={() => edit(record)}
             onDelete={() => setDoomed(record)}

@@ -1,5 +1,6 @@
 import { formOf } from "@/core/formData";
 import type { RecordId } from "@/core/ids";
+import { gainedDespite } from "@/core/lostAnswer";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 import type { ExternalDoctorListing, ExternalListingPreview, ListingFields, PendingPhoto } from "./listing";
 
@@ -17,12 +18,36 @@ export const extractListing = async (access: BackendAccess, url: string, lang: s
   })) ?? {};
 
 /** Without an id it makes a new record. */
-export const saveExternalListing = (access: BackendAccess, id: RecordId | undefined, fields: ListingFields) =>
+const writeListing = (access: BackendAccess, id: RecordId | undefined, fields: ListingFields) =>
   requestJson<ExternalDoctorListing>(access, BASE, {
     method: "POST",
     query: { profile_id: id },
     json: fields,
   });
+
+/** Without an answer the list tells whether the record is there: saved again, the doctor would be published twice. */
+async function addListing(access: BackendAccess, fields: ListingFields) {
+  const listAll = () => listExternalListings(access, "");
+  const before = await listAll().catch(() => undefined);
+  try {
+    return await writeListing(access, undefined, fields);
+  } catch (failure) {
+    const gained = await gainedDespite(failure, before, listAll);
+    const [added, ...others] = gained.filter(
+      ({ business_name = "", formatted_address = "" }) =>
+        business_name.trim() === fields.business_name.trim() &&
+        formatted_address.trim() === fields.formatted_address.trim(),
+    );
+    if (!added || others.length > 0) throw failure;
+    return added;
+  }
+}
+
+export const saveExternalListing = (
+  access: BackendAccess,
+  id: RecordId | undefined,
+  fields: ListingFields,
+) => (id === undefined ? addListing(access, fields) : writeListing(access, id, fields));
 
 export const deleteExternalListing = (access: BackendAccess, { id }: ExternalDoctorListing) =>
   request(access, `${BASE}/:id`, { method: "DELETE", params: { id } });
