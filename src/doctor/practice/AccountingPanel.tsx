@@ -141,6 +141,7 @@ export function AccountingPanel(access: BackendAccess) {
           {...access}
           defaultType={newType}
           defaultCurrency={currency}
+          book={loaded}
           onClose={() => setNewType(undefined)}
           onCreated={(movement) => announceChange("movements", movement.currency)}
         />

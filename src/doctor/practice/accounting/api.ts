@@ -1,5 +1,7 @@
+import { parseServerTime } from "@/core/dates";
 import { saveFile } from "@/core/files";
 import { formOf } from "@/core/formData";
+import { gainedDespite } from "@/core/lostAnswer";
 import {
   type BackendAccess,
   ownAccess,
@@ -67,9 +69,32 @@ const uploadMovementAttachment = (access: BackendAccess, id: AccountingMovement[
     body: formOf({ file }),
   });
 
+const isStoredAs = ({ occurred_at, ...draft }: MovementDraft, stored: AccountingMovement) =>
+  parseServerTime(stored.occurred_at)?.getTime() === parseServerTime(occurred_at)?.getTime() &&
+  Object.entries(draft).every(
+    ([field, value]) => String(stored[field as keyof typeof draft] ?? "") === String(value ?? ""),
+  );
+
+/** Without an answer the book tells whether the movement is in it: entered again, its money would count twice. */
+async function enterMovement(access: BackendAccess, draft: MovementDraft, before?: AccountingMovement[]) {
+  try {
+    return await createMovement(access, draft);
+  } catch (failure) {
+    const gained = await gainedDespite(failure, before, () => listMovements(access));
+    const entered = gained.find((stored) => isStoredAs(draft, stored));
+    if (!entered) throw failure;
+    return entered;
+  }
+}
+
 /** The movement, then its receipt. Without the receipt it is in the books all the same. */
-export async function saveMovement(access: BackendAccess, draft: MovementDraft, receipt: File | undefined) {
-  const movement = await createMovement(access, draft);
+export async function saveMovement(
+  access: BackendAccess,
+  draft: MovementDraft,
+  receipt: File | undefined,
+  before?: AccountingMovement[],
+) {
+  const movement = await enterMovement(access, draft, before);
   const [upload] = await Promise.allSettled([
     receipt && uploadMovementAttachment(access, movement.id, receipt),
   ]);

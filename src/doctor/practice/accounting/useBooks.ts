@@ -12,18 +12,6 @@ const changes = new EventTarget();
 export const announceChange = (book: Book, currency?: string) =>
   changes.dispatchEvent(new CustomEvent(book, { detail: currency }));
 
-/** A write that failed may be in the book all the same, when only its answer was lost: the open list shows it then. */
-export const enteredIn =
-  <Args extends unknown[], T>(book: Book, write: (...args: Args) => Promise<T>) =>
-  async (...args: Args): Promise<T> => {
-    try {
-      return await write(...args);
-    } catch (error) {
-      announceChange(book);
-      throw error;
-    }
-  };
-
 /** The currency in which the books are seen. A new movement brings its own to the front. */
 export function useBooksCurrency() {
   const [currency, setCurrency] = useState<AccountingCurrency>("EUR");

@@ -1,5 +1,7 @@
+import { gainedDespite } from "@/core/lostAnswer";
 import { type BackendAccess, request, requestList, unlessRefused } from "@/core/request";
 import { type AppointmentStatus, cancelAppointment, listAppointments } from "@/listing/appointment/api";
+import { toHourMinute } from "@/listing/doctorListing";
 import { type AgendaEntry, type ManualAppointment, ManualStatusWrite } from "./agenda";
 
 /** What the doctor types to write an appointment down. */
@@ -45,7 +47,7 @@ export function changeAppointmentStatus(
   });
 }
 
-export const createManualAppointment = (access: BackendAccess, draft: ManualDraft) =>
+const createManualAppointment = (access: BackendAccess, draft: ManualDraft) =>
   request(access, "/api/doctor/appointments", {
     method: "POST",
     json: {
@@ -59,3 +61,20 @@ export const createManualAppointment = (access: BackendAccess, draft: ManualDraf
       status: "confirmada",
     },
   });
+
+const isStoredAs = (draft: ManualDraft, stored: ManualAppointment) =>
+  stored.patient_name?.trim() === draft.name.trim() &&
+  stored.appointment_date === draft.date &&
+  toHourMinute(stored.appointment_time) === draft.time &&
+  stored.appointment_type === draft.modality &&
+  stored.reason?.trim() === draft.reason.trim();
+
+/** Without an answer the list tells whether the appointment is there: saved again, it would stand twice. */
+export async function writeDown(access: BackendAccess, draft: ManualDraft, before?: ManualAppointment[]) {
+  try {
+    await createManualAppointment(access, draft);
+  } catch (failure) {
+    const gained = await gainedDespite(failure, before, () => listManualAppointments(access));
+    if (!gained.some((stored) => isStoredAs(draft, stored))) throw failure;
+  }
+}

@@ -7,7 +7,7 @@ import { useClock } from "@/session/useClock";
 import { useDelay } from "@/session/useDelay";
 import { isAwaited, shownOf, useLoad } from "@/session/useLoad";
 import { type AgendaEntry, mergeAgenda, statusLabel } from "./agenda";
-import { changeAppointmentStatus, createManualAppointment, loadAgenda } from "./api";
+import { changeAppointmentStatus, loadAgenda, type ManualDraft, writeDown } from "./api";
 import { exportAgendaIcs } from "./ics";
 
 const SUCCESS_MS = 3000;
@@ -34,7 +34,7 @@ export function useAgenda(access: BackendAccess) {
       setSuccess({ text: t("docappt_marked_as", { status: statusLabel(t, status) }) }),
     reload: load.reload,
   });
-  const create = useAction(access, createManualAppointment, {
+  const create = useAction(access, writeDown, {
     failure: { otherwise: "docappt_error_create", detail: "ignored" },
     inline: true,
     onDone: () => setSuccess({ text: t("docappt_created") }),
@@ -63,9 +63,9 @@ export function useAgenda(access: BackendAccess) {
     },
     saving: create.busy,
     saveError: create.error,
-    save(...args: Parameters<typeof create.run>) {
+    save(draft: ManualDraft) {
       change.clearError();
-      return create.run(...args);
+      return create.run(draft, loaded?.written);
     },
     download() {
       if (!entries) return;

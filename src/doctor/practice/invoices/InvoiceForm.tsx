@@ -15,13 +15,11 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { LAYER } from "@/ui/layers/layers";
 import { Notice } from "@/ui/Notice";
 import type { AccountingMovement } from "../accounting/movements";
-import { enteredIn } from "../accounting/useBooks";
+import { announceChange } from "../accounting/useBooks";
 import { createInvoice, downloadInvoicePdf, getInvoiceProfile, type Invoice } from "./api";
 import { InvoiceFields } from "./InvoiceFields";
 import { TotalsBox } from "./TotalsBox";
 import { canBeIssued, draftOf, type InvoiceValues, invoiceDefaults, notesOf } from "./values";
-
-const issueInvoice = enteredIn("invoices", createInvoice);
 
 interface InvoiceFormProps extends BackendAccess {
   /** The income that the invoice is for. */
@@ -45,7 +43,7 @@ export function InvoiceForm({
   const [typed, setTyped] = useState<Partial<InvoiceValues>>({});
   const edit = (change: Partial<InvoiceValues>) => setTyped((now) => ({ ...now, ...change }));
 
-  const issue = useAction(access, issueInvoice, {
+  const issue = useAction(access, createInvoice, {
     failure: "inv_error_save",
     onDone: onClose,
     deliver(invoice) {
@@ -54,6 +52,7 @@ export function InvoiceForm({
       downloadInvoicePdf(access, invoice).catch(() => {});
       onCreated(invoice);
     },
+    recheck: () => announceChange("invoices"),
   });
 
   const loading = profile.status === "loading";

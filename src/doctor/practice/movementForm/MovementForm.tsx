@@ -11,7 +11,7 @@ import { FormError } from "@/ui/fields/FormError";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { saveMovement, scanReceipt } from "../accounting/api";
 import { type AccountingMovement, isExpenseLike, MaxAccountingFileBytes } from "../accounting/movements";
-import { enteredIn } from "../accounting/useBooks";
+import { announceChange } from "../accounting/useBooks";
 import { ExpenseFields } from "./ExpenseFields";
 import { MovementFields } from "./MovementFields";
 import { ReceiptField } from "./ReceiptField";
@@ -20,11 +20,11 @@ import { draftOf, emptyValues, type MovementValues, withScan } from "./values";
 
 const SAVED_MS = 700;
 
-const enterMovement = enteredIn("movements", saveMovement);
-
 interface MovementFormProps extends BackendAccess {
   defaultType?: "income" | "expense";
   defaultCurrency?: string;
+  /** What is in the book so far, if that is known. */
+  book?: AccountingMovement[];
   onClose: () => void;
   /** Also when the form was closed before the save had ended. */
   onCreated?: (movement: AccountingMovement) => void;
@@ -34,6 +34,7 @@ interface MovementFormProps extends BackendAccess {
 export function MovementForm({
   defaultType = "income",
   defaultCurrency = "EUR",
+  book,
   onClose,
   onCreated,
   ...access
@@ -45,7 +46,7 @@ export function MovementForm({
   const [saved, setSaved] = useState(false);
   const edit = (change: Partial<MovementValues>) => setValues((now) => ({ ...now, ...change }));
 
-  const save = useAction(access, enterMovement, {
+  const save = useAction(access, saveMovement, {
     failure: "acc_error_save",
     inline: true,
     onDone: () => setSaved(true),
@@ -53,6 +54,7 @@ export function MovementForm({
       if (receiptLost) notify(t("acc_error_upload"), "error");
       onCreated?.(movement);
     },
+    recheck: () => announceChange("movements"),
   });
   const scan = useAction(access, (access, file: File, _asked: MovementValues) => scanReceipt(access, file), {
     failure: "acc_scan_error",
@@ -87,7 +89,7 @@ export function MovementForm({
     if (saved) return;
     scan.clearError();
     if (values.type === "expense" && !values.category) save.setError(t("acc_category_required"));
-    else void save.run(draftOf(values), receipt);
+    else void save.run(draftOf(values), receipt, book);
   }
 
   return (
