@@ -161,7 +161,12 @@ export const demoPatients: DemoPatient[] = [
         category: "analitica",
         daysAgo: 16,
         analysis_result: {
-          hallazgos: ["Colesterol LDL 142 mg/dl", "Triglicéridos 210 mg/dl"],
+          hallazgos: [
+            "Colesterol total 226 mg/dl",
+            "Colesterol HDL 42 mg/dl",
+            "Colesterol LDL 142 mg/dl",
+            "Triglicéridos 210 mg/dl",
+          ],
           diagnosticos: ["Dislipemia mixta"],
           resumen: "LDL por encima del objetivo pese al tratamiento. Función hepática normal.",
         },

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { desktop, expect, test } from "../../fixture";
+import { desktop, expect, phone, test } from "../../fixture";
 import { afterLateAnswers } from "../../steps";
 import { press } from "../steps";
 
@@ -55,14 +55,24 @@ test("the record fills the forms; a result outlasts closing, but neither other v
   await afterLateAnswers(page);
   await expect(page.getByText("Estadio G3b", { exact: true })).toBeVisible();
 
+  // What was never measured is nobody's figure: nothing is calculated before somebody has typed it.
   await press(page, "Cerrar");
-  await openFor(page, "Andrei Popescu");
+  const late = backend.hold("GET /api/calculators/auto_fill");
+  await page.getByRole("listitem").getByRole("button", { name: "Antonio Ruiz" }).click();
+  await page.getByRole("main").getByRole("button", { name: "Calculadoras clínicas" }).click();
   await page.getByRole("tab", { name: "Función renal" }).click();
-  await expect(page.getByLabel("Creatinina")).toHaveValue("0.9");
+  await page.getByLabel("Edad").fill("81");
+  late.release();
+  await expect(page.getByLabel("Sexo biológico")).toHaveValue("male");
+  await expect(page.getByLabel("Edad")).toHaveValue("81");
+  await expect(page.getByLabel("Creatinina")).toHaveValue("");
+  await press(page, "Calcular filtrado glomerular");
+  await expect(page.getByLabel("Creatinina")).toBeFocused();
   await expect(page.getByText("Estadio")).toHaveCount(0);
+  expect(backend.asked("POST /api/calculators/ckd_epi")).toHaveLength(2);
 });
 
-test("a risk comes with its own LDL gap or not at all, and a failure is told", async ({ page, backend }) => {
+test("a risk comes with its own LDL gap or alone, and a failure is told", async ({ page, backend }) => {
   await openFor(page, "Javier Moreno Prats");
   await page.getByLabel("Enfermedad cardiovascular previa").check();
   await press(page, RISK);
@@ -70,15 +80,21 @@ test("a risk comes with its own LDL gap or not at all, and a failure is told", a
   await expect(page.getByText("Riesgo CV TELAU (Europeo ESC)")).toBeVisible();
 
   backend.refuse("POST /api/calculators/ldl_gap", 503);
-  await page.getByLabel("c-LDL Actual").fill("");
+  await page.getByLabel("c-LDL Actual").fill("99");
   await press(page, RISK);
   await expect(page.getByText("No se pudo completar.")).toBeVisible();
   await expect(page.getByText("Brecha a reducir")).toHaveCount(0);
   expect(backend.asked("POST /api/calculators/ldl_gap")[1]?.body).toEqual({
-    current_ldl: 0,
+    current_ldl: 99,
     risk_category: expect.any(String),
     has_prior_ascvd: true,
   });
+
+  await page.getByLabel("c-LDL Actual").fill("");
+  const asked = page.waitForResponse(/score2/);
+  await press(page, RISK);
+  await asked;
+  await expect(page.getByText("Riesgo CV TELAU (Europeo ESC)")).toBeVisible();
 
   backend.refuse("POST /api/calculators/score2", 422, "Edad fuera de rango.");
   await press(page, RISK);
@@ -116,4 +132,13 @@ test("the walk is timed by the clock, and the last stop is what counts", async (
   await press(page, "Reiniciar");
   await page.getByLabel("Ha sufrido alguna caída").check();
   expect(await assessed()).toMatchObject({ tug_seconds: null, history_of_falls: true });
+});
+
+test("the calculators of a phone's home can be tried out with an example", async ({ page }) => {
+  await page.getByRole("navigation").getByRole("button", { name: "Inicio" }).click();
+  await page.setViewportSize(phone.viewport);
+  await press(page, "Calculadoras & Cardio");
+  await page.getByRole("tab", { name: "Función renal" }).click();
+  await press(page, "Calcular filtrado glomerular");
+  await expect(page.getByText(/Estadio G/)).toBeVisible();
 });

@@ -9,7 +9,11 @@ const switchedOn = (name: string, address: string, ...presses: Press[]): Place =
 });
 
 const record: Press[] = ["dh2_c_patients", { text: "Teresa Gómez" }];
-const calculators: Press[] = [...record, "doctordashboard_calculadoras_mdcalc"];
+const calculators = (patient: string): Press[] => [
+  "dh2_c_patients",
+  { text: patient },
+  "doctordashboard_calculadoras_mdcalc",
+];
 const templates: Press[] = [...record, { text: "TELAU Scribe" }, "notetpl_tab"];
 const patient: Press[] = ["dh2_c_scribe", "tx_pick_patient", { text: "Hugo Sánchez" }];
 const ask: Press[] = [
@@ -39,16 +43,20 @@ const talk: Press = async (page, named) => {
 };
 
 export const places: Place[] = [
-  doctor("calculator cardio", ...calculators, "clinicalcalculator_calcular_riesgo_brecha_ldl"),
+  doctor(
+    "calculator cardio",
+    ...calculators("Javier Moreno"),
+    "clinicalcalculator_calcular_riesgo_brecha_ldl",
+  ),
   doctor(
     "calculator kidney",
-    ...calculators,
+    ...calculators("Teresa Gómez"),
     "clinicalcalculator_funcion_renal_filtrado_telau_2021",
     "clinicalcalculator_calcular_filtrado_glomerular",
   ),
   doctor(
     "calculator frailty",
-    ...calculators,
+    ...calculators("Teresa Gómez"),
     "clinicalcalculator_fragilidad_caidas_tug_barthel",
     "clinicalcalculator_evaluar_riesgo_global_de_caidas",
   ),

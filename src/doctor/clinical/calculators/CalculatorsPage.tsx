@@ -9,6 +9,7 @@ import { Notice } from "@/ui/Notice";
 import { Tabs } from "@/ui/Tabs";
 import { CardioTab } from "./CardioTab";
 import { FrailtyTab } from "./FrailtyTab";
+import { EXAMPLE, NOTHING_KNOWN } from "./inputs";
 import { KidneyTab } from "./KidneyTab";
 import { useCalculators } from "./useCalculators";
 
@@ -16,12 +17,24 @@ interface CalculatorsPageProps extends BackendAccess {
   isOpen: boolean;
   onClose: () => void;
   patientId?: RecordId;
+  withExample?: boolean;
 }
 
-export function CalculatorsPage({ isOpen, onClose, patientId, ...access }: CalculatorsPageProps) {
+export function CalculatorsPage({
+  isOpen,
+  onClose,
+  patientId,
+  withExample,
+  ...access
+}: CalculatorsPageProps) {
   const { t } = useI18n();
   const [tab, setTab] = useState<"cardio" | "renal" | "fragility">("cardio");
-  const { autoFill, cardio, kidney, frailty } = useCalculators(access, isOpen, patientId);
+  const { autoFill, cardio, kidney, frailty } = useCalculators(
+    access,
+    isOpen,
+    withExample ? EXAMPLE : NOTHING_KNOWN,
+    patientId,
+  );
   const title = t("clinicalcalculator_calculadoras_clinicas_longevidad");
 
   return (

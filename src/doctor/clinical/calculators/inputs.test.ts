@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { applyAutoFill, FIRST_INPUTS, genderOf, kidneyValuesOf } from "./inputs";
+import { applyAutoFill, EXAMPLE, genderOf, kidneyValuesOf, NOTHING_KNOWN } from "./inputs";
 
 test.each([
   ["male", ["Masculino", "male", "M", "Hombre", "Varón"]],
@@ -10,16 +10,28 @@ test.each([
 
 test("the record fills both forms; what it lacks stays, but not smoking and no sources count", () => {
   const typed = {
-    ...FIRST_INPUTS,
-    cardio: { ...FIRST_INPUTS.cardio, systolic_bp: "151", is_smoker: true },
+    ...EXAMPLE,
+    cardio: { ...EXAMPLE.cardio, systolic_bp: "151", is_smoker: true },
     sources: ["Analítica"],
   };
-  expect(applyAutoFill(typed)).toEqual(typed);
-  expect(applyAutoFill(typed, { systolic_bp: 0, gender: "", creatinine: "" })).toEqual(typed);
-  expect(applyAutoFill(typed, { age: 71, gender: "Mujer", is_smoker: false, data_sources: [] })).toEqual({
+  const filled = (known?: Parameters<typeof applyAutoFill>[0]) => applyAutoFill(known, typed, typed);
+  expect(filled()).toEqual(typed);
+  expect(filled({ systolic_bp: 0, gender: "", creatinine: "" })).toEqual(typed);
+  expect(filled({ age: 71, gender: "Mujer", is_smoker: false, data_sources: [] })).toEqual({
     cardio: { ...typed.cardio, age: "71", gender: "female", is_smoker: false, fills: 1 },
     kidney: { creatinine: "0.9", age: "71", gender: "female", fills: 1 },
     sources: [],
   });
-  expect(kidneyValuesOf(applyAutoFill(typed, { creatinine: "1,52" }).kidney).creatinine).toBe(1.52);
+  expect(kidneyValuesOf(filled({ creatinine: "1,52" }).kidney).creatinine).toBe(1.52);
+});
+
+test("what was typed while the record was being read stays", () => {
+  const { kidney } = NOTHING_KNOWN;
+  const now = { ...NOTHING_KNOWN, kidney: { ...kidney, creatinine: "3.2" } };
+  expect(applyAutoFill({ age: 82, creatinine: 1.52 }, NOTHING_KNOWN, now).kidney).toEqual({
+    creatinine: "3.2",
+    age: "82",
+    gender: "",
+    fills: 1,
+  });
 });

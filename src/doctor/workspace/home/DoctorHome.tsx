@@ -88,7 +88,7 @@ export function DoctorHome({
       </main>
       <DoctorTabs activeTab="home" onNavigate={onNavigate} />
 
-      <ClinicalCalculator {...toolProps("calc")} patientId={doctorProfile?.user_id} />
+      <ClinicalCalculator {...toolProps("calc")} patientId={doctorProfile?.user_id} withExample />
       <PreventiveCalendar {...toolProps("prev")} patientId={doctorProfile?.user_id} />
       <ConsensusMeterModal {...toolProps("cons")} />
     </>
