@@ -7,7 +7,7 @@ import { alertRoutes } from "./alerts";
 import { calculatorRoutes } from "./calculators";
 import { evidenceRoutes } from "./evidence";
 import { recordingRoutes } from "./recordings";
-import { soapNoteOf } from "./soapNote";
+import { prescriptionOf, soapNoteOf } from "./soapNote";
 import { templateRoutes } from "./templates";
 
 export function clinicalRoutes(api: Api, sockets: Sockets) {
@@ -42,7 +42,7 @@ export function clinicalRoutes(api: Api, sockets: Sockets) {
       `Paciente: ${patient_name}`,
       `Fecha: ${date}`,
       "",
-      ...plan_text.split("\n"),
+      ...prescriptionOf(plan_text),
       "",
       "",
       "Firma:",

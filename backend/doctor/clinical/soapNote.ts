@@ -22,8 +22,9 @@ const turns: [Section, RegExp][] = [
 const cues =
   /(?<=\s)(?=(?:a la exploraci[oó]n|exploraci[oó]n f[ií]sica|plan\b|se pauta|impresi[oó]n diagn|juicio cl[ií]nico|diagn[oó]stico\b|refiere|niega)(?:\s|:))/i;
 
-const sentence = (text: string) =>
-  text.charAt(0).toUpperCase() + text.slice(1) + (/[.!?]\p{Cf}*$/u.test(text) ? "" : ".");
+const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+const sentence = (text: string) => capital(text) + (/[.!?]\p{Cf}*$/u.test(text) ? "" : ".");
 
 /** Sorts what was said into the parts of the note. Dictated words come without full stops. */
 function sorted(text: string): Record<Section, string[]> {
@@ -47,11 +48,21 @@ function sorted(text: string): Record<Section, string[]> {
 const affirmed = (sentences: string[]) =>
   sentences.join(" ").replace(/\b(niega|no refiere|sin|denies)\b[^.;]*/gi, "");
 
+/** "Furosemida 40 mg", but not "LDL 130 mg/dL" and not "hasta 40 mg". */
+const dosedWord =
+  /(?<!\p{L})(?!hasta|dosis|tomar|m[aá]ximo|comprimido|c[aá]psula)(\p{L}{5,}) \d+(?:[.,]\d+)?\s?(?:mg|mcg|UI)(?![\p{L}/])/giu;
+
+/** The medicines of a plan: those that are known here, and any other word with a dose. */
 function scheduleOf(plan: string) {
-  return medicines.flatMap(({ words, name, purpose }) => {
-    const found = words.exec(plan);
-    if (!found) return [];
-    const after = plan.slice(found.index).split(/[,;]\s|\.\s|\s(?:y|and)\s/)[0]!;
+  const taken = plan.replace(/\b(suspend|retir|evit)[^.;,]*/gi, "");
+  const known = medicines.map((medicine) => ({ ...medicine, place: taken.search(medicine.words) }));
+  const others = [...taken.matchAll(dosedWord)]
+    .filter(([found]) => !medicines.some(({ words }) => words.test(found)))
+    .map(({ 1: word = "", index }) => ({ name: capital(word), purpose: "", place: index }));
+
+  return [...known, ...others].flatMap(({ name, purpose, place }) => {
+    if (place < 0) return [];
+    const after = taken.slice(place).split(/[,;]\s|\.\s|\s(?:y|and)\s/)[0]!;
     const dose = /\d+(?:[.,]\d+)?\s?(?:mg|mcg|g|ml|UI)\b/i.exec(after)?.[0];
     const timing =
       /(?:cada \d+ horas|por la (?:noche|ma[ñn]ana|tarde)|al acostarse|en ayunas|con las comidas|si (?:hay )?dolor|(?:una vez|\w+ veces) al d[ií]a|at night)/i.exec(
@@ -61,11 +72,18 @@ function scheduleOf(plan: string) {
       {
         medication: name,
         dose: dose ?? "La de su receta",
-        timing: timing ? sentence(timing).slice(0, -1) : "Según la receta",
+        timing: timing ? capital(timing) : "Según la receta",
         purpose,
       },
     ];
   });
+}
+
+/** What a pharmacy needs of a plan: tests, check-ups and advice stay in the note. */
+export function prescriptionOf(plan: string): string[] {
+  const lines = plan.split("\n");
+  const medicines = lines.filter((line) => scheduleOf(line).length > 0);
+  return medicines.length > 0 ? medicines : lines;
 }
 
 const templates: Record<string, { name: string; reminder?: string }> = {

@@ -12,8 +12,8 @@ export function resultText(result: SoapNoteResult, view: "soap" | "patient_sheet
     return `S: ${subjective}\nO: ${objective}\nA: ${assessment}\nP: ${plan}`;
   }
   const { simple_diagnosis, medication_schedule = [] } = result.patient_clear_sheet ?? {};
-  return t("scribe_copy_sheet", {
-    diagnosis: simple_diagnosis,
-    meds: medication_schedule.map(({ medication, timing }) => withRemark(medication, timing)).join(", "),
-  });
+  const meds = medication_schedule.map(({ medication, timing }) => withRemark(medication, timing)).join(", ");
+  const text = t("scribe_copy_sheet", { diagnosis: simple_diagnosis, meds });
+  // They stand in the last line, which would say "none" without them.
+  return meds ? text : text.replace(/\n.*$/, "");
 }

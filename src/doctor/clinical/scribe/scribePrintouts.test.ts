@@ -37,6 +37,16 @@ test("the note leaves out a patient and codes that it doesn't have", () => {
   expect(body).not.toMatch(/scribe_print_(patient|age|icd10)|undefined|null/);
 });
 
+test("the patient's sheet leaves out what it has nothing to say about", () => {
+  const sheet = { simple_diagnosis: "Es una migraña.", medication_schedule: [], red_flags: [] };
+  const result = { soap_note: {}, patient_clear_sheet: sheet };
+  const body = patientSheetBody(result, "", texts);
+  expect(body.match(/<h3.*?<\/h3>/g)).toEqual([expect.stringContaining("scribe_print_whats_wrong")]);
+  expect(body).not.toContain("<table");
+  const copied = translateWith([{ scribe_copy_sheet: "{diagnosis}\nMedicamentos: {meds}" }]);
+  expect(resultText(result, "patient_sheet", copied)).toBe("Es una migraña.");
+});
+
 test("a code without a description and a medicine without a timing stand alone", () => {
   const result = {
     soap_note: {},

@@ -59,18 +59,23 @@ const boxes = {
   blue: "border:1px solid #bdd3ff;background:#ebf2ff",
 };
 
+/** A part without content is left out: a heading over nothing reads as "none". */
 export function patientSheetBody(
   { patient_clear_sheet: sheet = {} }: SoapNoteResult,
   specialty: string,
   { t }: Texts,
 ): string {
   const text = (key: TextKey, values = {}) => escapeHtml(t(key, values));
-  const heading = (sign: string, key: TextKey) =>
-    `<h3 style="margin:0 0 6px;font-size:15px">${sign}${text(key)}</h3>`;
+  const part = (sign: string, key: TextKey, content: string) =>
+    content && `<h3 style="margin:0 0 6px;font-size:15px">${sign}${text(key)}</h3>${content}`;
   const box = (colour: keyof typeof boxes, content: string) =>
+    content &&
     `<section style="${boxes[colour]};margin:16px 0;padding:12px 16px;border-radius:12px;break-inside:avoid">${content}</section>`;
+  const words = (written?: string) => (written ? `<div>${writtenHtml(written)}</div>` : "");
   const list = (items: string[] = []) =>
-    `<ul style="margin:0;padding-inline-start:20px">${items.map((item) => `<li>${writtenHtml(item)}</li>`).join("")}</ul>`;
+    items.length > 0
+      ? `<ul style="margin:0;padding-inline-start:20px">${items.map((item) => `<li>${writtenHtml(item)}</li>`).join("")}</ul>`
+      : "";
   const columns = (["medication", "dose", "when", "purpose"] as const)
     .map((column) => `<th>${text(`scribe_print_col_${column}`)}</th>`)
     .join("");
@@ -85,11 +90,10 @@ export function patientSheetBody(
       <h1>📋 ${text("scribe_print_sheet_title")}</h1>
       <p>${text("scribe_print_sheet_subtitle", { specialty })}</p>
     </div>
-    ${box("green", `${heading("", "scribe_print_whats_wrong")}<div>${writtenHtml(sheet.simple_diagnosis)}</div>`)}
-    ${heading("💊 ", "scribe_print_which_meds")}
-    <table><thead><tr>${columns}</tr></thead><tbody>${rows}</tbody></table>
-    ${box("red", heading("🚨 ", "scribe_print_red_flags") + list(sheet.red_flags))}
-    ${heading("🌿 ", "scribe_print_daily_tips")}${list(sheet.lifestyle_recommendations)}
-    ${box("blue", `${heading("📅 ", "scribe_print_next_followup")}<div>${writtenHtml(sheet.next_followup)}</div>`)}
+    ${box("green", part("", "scribe_print_whats_wrong", words(sheet.simple_diagnosis)))}
+    ${part("💊 ", "scribe_print_which_meds", rows && `<table><thead><tr>${columns}</tr></thead><tbody>${rows}</tbody></table>`)}
+    ${box("red", part("🚨 ", "scribe_print_red_flags", list(sheet.red_flags)))}
+    ${part("🌿 ", "scribe_print_daily_tips", list(sheet.lifestyle_recommendations))}
+    ${box("blue", part("📅 ", "scribe_print_next_followup", words(sheet.next_followup)))}
     <div class="footer">${text("scribe_print_sheet_footer")}</div>`;
 }
