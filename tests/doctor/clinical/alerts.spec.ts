@@ -102,3 +102,20 @@ test("an empty inbox leads on, and a list that failed to load says so", async ({
   await press(page, "Crear nueva alerta");
   await expect(page.getByLabel("Nombre de la alerta")).toBeVisible();
 });
+
+test("an alert whose answer was lost is in the list, before anybody makes it again", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn("doctor", "/notifications");
+  await page.getByRole("tab", { name: "Configuración" }).click();
+  await press(page, "Crear nueva alerta");
+  await page.getByLabel("Nombre de la alerta").fill("Ayuno");
+  await page.getByLabel("Tema o condición médica").fill("ayuno intermitente");
+  backend.loseAnswer(CREATE);
+  await press(page, "Crear alerta");
+  await expect(page.getByRole("alert")).toHaveText("No se pudo guardar la alerta.");
+  await press(page, "Cancelar");
+  await expect(page.getByRole("switch", { name: "Ayuno" })).toBeVisible();
+});

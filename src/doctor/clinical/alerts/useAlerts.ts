@@ -14,6 +14,7 @@ export function useAlerts(access: BackendAccess, onCreated: (alert: MedicalAlert
       else alerts.reload();
       onCreated(created);
     },
+    recheck: alerts.refresh,
   });
   const switching = useAction(access, toggleAlert, {
     repeat: "queue-by-row",
