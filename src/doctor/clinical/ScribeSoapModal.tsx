@@ -10,7 +10,6 @@ import { FullScreenPage } from "@/ui/layers/FullScreenPage";
 import { patientContext } from "./scribe/consultation";
 import { SoapScribe } from "./scribe/SoapScribe";
 import { useScribe } from "./scribe/useScribe";
-import { WrittenForNotice } from "./scribe/WrittenForNotice";
 import { NoteTemplatesPanel } from "./templates/NoteTemplatesPanel";
 
 interface ScribeSoapModalProps extends BackendAccess {
@@ -27,6 +26,12 @@ export function ScribeSoapModal({ isOpen, onClose, patientData, apiUrl, authHead
   const [tab, setTab] = useState<"soap_scribe" | "templates">("soap_scribe");
   const scribe = useScribe(access, isOpen, patientData);
 
+  function choose(next: typeof tab) {
+    setTab(next);
+    // The templates' tab begins with the list again.
+    if (next !== "templates") scribe.setOpenTemplate(undefined);
+  }
+
   return (
     <FullScreenPage
       open={isOpen}
@@ -41,7 +46,7 @@ export function ScribeSoapModal({ isOpen, onClose, patientData, apiUrl, authHead
         <SegmentedControl
           label={t("scribesoapmodal_telau_scribe_copiloto")}
           value={tab}
-          onChange={setTab}
+          onChange={choose}
           options={[
             { value: "soap_scribe", label: t("scribesoapmodal_medico_soap") },
             { value: "templates", label: t("notetpl_tab"), icon: FileText },
@@ -54,20 +59,19 @@ export function ScribeSoapModal({ isOpen, onClose, patientData, apiUrl, authHead
       {tab === "soap_scribe" ? (
         <SoapScribe scribe={scribe} />
       ) : (
-        <>
-          <WrittenForNotice {...scribe} />
-          <NoteTemplatesPanel
-            {...access}
-            noteNumber={scribe.noteNumber}
-            isForeign={scribe.writtenFor !== undefined}
-            consultationText={scribe.notes}
-            setConsultationText={scribe.setNotes}
-            isRecording={scribe.isRecording}
-            toggleRecording={scribe.toggleDictation}
-            startOver={scribe.newNote}
-            patientContext={patientContext(scribe)}
-          />
-        </>
+        <NoteTemplatesPanel
+          key={patientData?.user_id}
+          {...access}
+          noteNumber={scribe.noteNumber}
+          consultationText={scribe.notes}
+          setConsultationText={scribe.setNotes}
+          isRecording={scribe.isRecording}
+          toggleRecording={scribe.toggleDictation}
+          startOver={scribe.newNote}
+          patientContext={patientContext(scribe)}
+          openTemplate={scribe.openTemplate}
+          setOpenTemplate={scribe.setOpenTemplate}
+        />
       )}
 
       <footer className="mt-auto flex items-center justify-between gap-3 border-t border-line pt-4">

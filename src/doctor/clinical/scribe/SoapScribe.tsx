@@ -14,7 +14,6 @@ import { SoapResult } from "./SoapResult";
 import { SoapTemplates } from "./soapTemplates";
 import type { Scribe } from "./useScribe";
 import { VisitStrip } from "./VisitStrip";
-import { WrittenForNotice } from "./WrittenForNotice";
 
 interface SoapScribeProps {
   scribe: Scribe;
@@ -30,13 +29,11 @@ export function SoapScribe({ scribe }: SoapScribeProps) {
   return (
     <>
       <TemplateChoice {...scribe} />
-      <VisitStrip key={`${scribe.noteNumber} ${scribe.patient.patientId}`} ref={visit} {...scribe} />
-      <WrittenForNotice {...scribe} />
+      <VisitStrip key={scribe.noteNumber} ref={visit} {...scribe} />
       <VisitNotes {...scribe} />
       <Button
         icon={Sparkles}
         loading={isGenerating}
-        disabled={scribe.writtenFor !== undefined}
         onClick={() => allReadable(visit.current) && scribe.generateSoapNote()}
       >
         {t(

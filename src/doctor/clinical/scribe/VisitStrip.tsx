@@ -17,7 +17,7 @@ export function VisitStrip({
   change,
 }: Pick<Scribe, "patient" | "vitalSigns" | "change"> & { ref: Ref<HTMLDivElement> }) {
   const { t } = useI18n();
-  const person = (field: Exclude<keyof NotePatient, "patientId">) => ({
+  const person = (field: keyof NotePatient) => ({
     value: patient[field],
     onChange: (value: string) => change({ patient: { ...patient, [field]: value } }),
   });

@@ -18,7 +18,7 @@ interface NoteTemplateEditorProps {
   access: BackendAccess;
   editor: EditedTemplate;
   /** Of the doctor's list: a change arrives there even when the editor was closed before the answer. */
-  reload: () => void;
+  reload: (quietly?: true) => void;
   onSaved: (template: NoteTemplate) => void;
   onDeleted: () => void;
   onClose: () => void;

@@ -24,7 +24,7 @@ export interface TemplateFillResult {
   ai_available?: boolean;
 }
 
-interface FillRequest extends PatientContext {
+export interface FillRequest extends PatientContext {
   template_body: string;
   consultation_text: string;
   language: string;
