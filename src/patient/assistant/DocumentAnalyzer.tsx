@@ -133,6 +133,7 @@ function Documents({
       if (documents.status === "ready") documents.replace((list) => list.filter(({ id }) => id !== deleted));
       else documents.reload();
     },
+    recheck: documents.refresh,
   });
 
   /** By the time the document is kept, its reader may have opened another. */
@@ -175,6 +176,7 @@ function Documents({
           analysis={view.analysis}
           onBack={showLibrary}
           onAnother={showLibraryFromTop}
+          recheck={documents.refresh}
           onKept={(document) => takeKeptDocument(view.analysis, document)}
           onAsk={() => {
             const { summary, filename, extracted_text, pregunta_seguimiento } = view.analysis;

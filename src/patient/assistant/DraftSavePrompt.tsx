@@ -14,6 +14,8 @@ interface DraftSavePromptProps extends BackendAccess {
   draftId: DraftId | undefined;
   /** With the stored document when the draft was kept. */
   onDone: (saved: boolean, document?: Partial<PatientDocument>) => void;
+  /** Reads the documents again when nobody knows whether the draft was kept. */
+  recheck?: () => void;
   /** Smaller, for use inside another panel. */
   compact?: boolean;
 }
@@ -24,6 +26,7 @@ export function DraftSavePrompt({
   authHeaders,
   draftId,
   onDone,
+  recheck,
   compact = false,
 }: DraftSavePromptProps) {
   const { t } = useI18n();
@@ -34,6 +37,7 @@ export function DraftSavePrompt({
     failure: { otherwise: "da_save_error", detail: "ignored" },
     onDone: () => setStatus("saved"),
     deliver: (document) => onDone(true, document),
+    recheck,
   });
   // Whoever has left the prompt need not hear of a draft that lingers: it is not in the record either way.
   const discard = useAction(access, discardDraft, {

@@ -91,6 +91,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
       dropSession(id);
       if (conversation.id === id) startNewSession();
     },
+    recheck: reloadSessions,
   });
 
   function handleSend(event?: FormEvent, text?: string) {

@@ -115,6 +115,7 @@ function History(props: MedicalHistoryProps) {
           onLinkChange={({ active, ...code }) =>
             props.setPatientProfile((now) => ({ ...now, emergency_link_active: active, ...code }))
           }
+          recheck={props.loadPatientProfile}
           onExportPDF={print}
           onClose={() => setPassportOpen(false)}
         />

@@ -60,6 +60,21 @@ test.describe("the emergency code", () => {
     await expect(stranger.getByRole("alert")).toContainText("No se encontró la ficha");
   });
 
+  test("is the new one also when only the answer was lost", async ({ page, backend }) => {
+    const old = scan(await code(page).screenshot());
+    backend.answer(
+      "POST /api/me/emergency-link/new",
+      async (_asked, proceed) => (await proceed()) && new Response(null, { status: 504 }),
+    );
+    await button(page, "Crear un código nuevo").click();
+    await button(page, "Sí, crear código nuevo").click();
+    await expect(page.getByRole("alert")).toContainText("No se pudo guardar");
+    await expect(page.getByText(old!)).toBeHidden();
+    expect(new URL(scan(await code(page).screenshot())!).pathname).toBe(
+      await emergencyPath(backend, "antonio"),
+    );
+  });
+
   test("is printed with the record, and without what fails to load", async ({ page, backend }) => {
     backend.refuse("GET /api/medications", 500);
     const sheet = await printedBy(page, "Imprimir Ficha PDF");

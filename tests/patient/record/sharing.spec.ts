@@ -89,6 +89,29 @@ test("links need a PIN; one opening makes one link, and a new one after it is re
   expect(backend.asked("POST /api/followup/links")).toHaveLength(4);
 });
 
+test("a link that was made or revoked shows as such, also when only the answer was lost", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  for (const route of ["POST /api/followup/links", "DELETE /api/followup/links/:id"] as const) {
+    backend.answer(
+      route,
+      async (_asked, proceed) => (await proceed()) && new Response(null, { status: 504 }),
+    );
+  }
+  await signIn("antonio@demo.test", "/paciente/mas");
+  await button(page, "Compartir mi seguimiento").click();
+  await button(page, "Mostrar código QR").click();
+  await expect(button(page, "Anular")).toHaveCount(1);
+  backend.restore("POST /api/followup/links");
+  await button(page, "Mostrar código QR").click();
+  await expect(button(page, "Anular")).toHaveCount(2);
+  await button(page, "Anular").first().click();
+  await expect(button(page, "Anular")).toHaveCount(1);
+  await expect(button(page, "Mostrar código QR")).toBeVisible();
+});
+
 test("the link shows the follow-up and, with the PIN, the record; a stored token is never sent", async ({
   page,
   backend,

@@ -46,6 +46,7 @@ interface AnalysisViewProps extends BackendAccess {
   onAnother: () => void;
   /** The draft was put into the record. */
   onKept: (document: Partial<PatientDocument>) => void;
+  recheck: () => void;
   /** Goes on in the assistant, which then knows the document. */
   onAsk: () => void;
   onOpenDoctorDirectory: (specialty: string) => void;
@@ -71,6 +72,7 @@ export function AnalysisView({
   onBack,
   onAnother,
   onKept,
+  recheck,
   onAsk,
   onOpenDoctorDirectory,
 }: AnalysisViewProps) {
@@ -112,6 +114,7 @@ export function AnalysisView({
         key={analysis.draft_id}
         draftId={analysis.draft_id}
         onDone={(kept, document) => kept && onKept(document ?? {})}
+        recheck={recheck}
       />
       <DocumentHeader analysis={analysis} />
       <UnreadFiles results={analysis.results} />

@@ -15,10 +15,11 @@ interface EmergencyLinkControlProps {
   active: boolean;
   /** The one of the press hears the answer, also after the sheet has closed: the old code is dead by then. */
   onChange: (link: EmergencyLinkState) => void;
+  recheck: () => void;
 }
 
 /** Switches the public link off and on, or replaces its code. */
-export function EmergencyLinkControl({ access, active, onChange }: EmergencyLinkControlProps) {
+export function EmergencyLinkControl({ access, active, onChange, recheck }: EmergencyLinkControlProps) {
   const { t } = useI18n();
   const [confirming, setConfirming] = useState(false);
   const change = useAction(
@@ -28,6 +29,7 @@ export function EmergencyLinkControl({ access, active, onChange }: EmergencyLink
       failure: { otherwise: "elc_error", detail: "ignored" },
       inline: true,
       onDone: () => setConfirming(false),
+      recheck,
     },
   );
   const Shield = active ? ShieldCheck : ShieldOff;

@@ -26,12 +26,14 @@ export interface PassportProps {
   /** It holds the link's state too: the owner copies each new one into it. */
   profile: PatientProfile;
   onLinkChange: (link: EmergencyLinkState) => void;
+  /** Reads the profile again when nobody knows whether the link was changed. */
+  recheck: () => void;
   onExportPDF: () => void;
   onClose: () => void;
 }
 
 /** The emergency code with all the ways to hand it on. */
-export function Passport({ access, profile, onLinkChange, onExportPDF, onClose }: PassportProps) {
+export function Passport({ access, profile, onLinkChange, recheck, onExportPDF, onClose }: PassportProps) {
   const { t } = useI18n();
   const address = passportAddress(profile, window.location.origin);
   const on = isLinkOn(profile);
@@ -62,7 +64,7 @@ export function Passport({ access, profile, onLinkChange, onExportPDF, onClose }
           <HistoryPinSetup {...access} />
           <PassportCode profile={profile} address={address} />
           <AddressRow address={address} />
-          <EmergencyLinkControl access={access} active={on} onChange={onLinkChange} />
+          <EmergencyLinkControl access={access} active={on} onChange={onLinkChange} recheck={recheck} />
         </section>
 
         <div className="flex flex-col gap-2 border-t pt-4">

@@ -1,7 +1,7 @@
 import { Link2 } from "lucide-react";
 import { formatDocDate } from "@/core/dates";
 import { notify } from "@/core/notify";
-import type { BackendAccess } from "@/core/request";
+import { type BackendAccess, mayBeDone } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
@@ -31,6 +31,8 @@ export function ActiveLinks({ access, link: { current, forget } }: ActiveLinksPr
       if (current?.id === revoked) forget();
       notify(t("followup_link_revoked"));
     },
+    // It may be dead by now, and must not be handed on. If it still opens, it is in the list that is read again.
+    onFailed: (error, revoked) => mayBeDone(error) && current?.id === revoked && forget(),
   });
 
   const others = (shownOf(earlier) ?? []).filter(({ id }) => id !== current?.id);
