@@ -95,6 +95,7 @@ export function App() {
     acting.undo(manage);
     void navigate("/paciente");
   }
+  const switchProfile = (manage?: boolean) => askToLeave(() => openProfileChooser(manage));
 
   function signIn(next: string, nextRole?: Role, { stay = false } = {}) {
     acting.undo();
@@ -141,7 +142,7 @@ export function App() {
   const familyProfile = {
     hasFamilyProfiles: active && acting.hasFamilyProfiles,
     activeProfile: active ? activeProfile : undefined,
-    switchProfile: () => openProfileChooser(),
+    switchProfile: () => switchProfile(),
     ...caregiverAlerts,
     openFamilyMedications,
   };
@@ -159,7 +160,7 @@ export function App() {
     signIn,
     logout: () => askToLeave(logout),
     switchToProfile,
-    openProfileChooser,
+    openProfileChooser: switchProfile,
   };
   const patientActive = active && isPatient;
   const forOneself = signedIn && isPatient && !targetPatientId && !familyFlavour;
@@ -179,7 +180,7 @@ export function App() {
     <FamilyProfileContext value={familyProfile}>
       {active && activeProfile && !seniorMode && !familyFlavour && (
         <OverlayBoundary>
-          <CaregiverBanner {...activeProfile} onSwitchProfile={() => openProfileChooser()} />
+          <CaregiverBanner {...activeProfile} onSwitchProfile={() => switchProfile()} />
         </OverlayBoundary>
       )}
       <ScreenBoundary>
