@@ -50,6 +50,7 @@ export function FamilyProfilePicker({
       repeat: "parallel",
       inline: true,
       failure: { otherwise: "fam_remove_error", unreachable: "server_connection_error" },
+      recheck: profiles.refresh,
     },
   );
 
