@@ -7,6 +7,7 @@ import "@/app/links/loadTime";
 import { syncNativeFlavor } from "@/core/flavour";
 import { I18nProvider } from "@/i18n/I18nProvider";
 import { startDisplayPrefs } from "@/ui/display/displayPrefs";
+import { restUnderFinger } from "@/ui/display/restUnderFinger";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
 import { LeaveGuard } from "@/ui/layers/LeaveGuard";
 import { startOwnDirection } from "@/ui/text/ownDirection";
@@ -14,6 +15,7 @@ import "@/ui/theme.css";
 
 startDisplayPrefs();
 startOwnDirection();
+restUnderFinger();
 
 void syncNativeFlavor().finally(() => {
   createRoot(document.getElementById("root")!).render(

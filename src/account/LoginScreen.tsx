@@ -69,7 +69,7 @@ function PortalView({ flow, portal, onNavigateDoctorRegister }: PortalViewProps)
   }
 
   return (
-    <div className={classes("animate-hold-off", accent)}>
+    <div className={accent}>
       {doc && <LegalModal doc={doc} onClose={() => setDoc(undefined)} />}
       {!isFamily && (
         <div className="mb-4">

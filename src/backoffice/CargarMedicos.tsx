@@ -6,7 +6,6 @@ import { useLoad } from "@/session/useLoad";
 import { Badge } from "@/ui/Badge";
 import { Button, type ButtonSize } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { allReadable } from "@/ui/fields/allReadable";
 import { TitledCard } from "@/ui/TitledCard";
 import { listExternalListings } from "./external/api";
@@ -33,8 +32,6 @@ export function CargarMedicos(access: CargarMedicosProps) {
   const editor = useListingEditor(access, list.reload);
   const { draft } = editor;
   const editing = draft.id !== undefined;
-  // Under a photo that waits lies the saved one, whose bin takes the place of the pressed one.
-  const steady = useSteadyRows<HTMLUListElement>(SLOTS.map((slot) => Boolean(draft.pending[slot])));
 
   function save() {
     if (allReadable(information.current)) editor.save();
@@ -83,7 +80,7 @@ export function CargarMedicos(access: CargarMedicosProps) {
 
       <ExtractionCard editor={editor} />
       <TitledCard title={t("cm_photos_title")} subtitle={t("cm_photos_hint")}>
-        <ul {...steady} className="grid grid-cols-1 gap-4 lg:grid-cols-3">
+        <ul className="grid grid-cols-1 gap-4 lg:grid-cols-3">
           {SLOTS.map((slot) => (
             <ListingPhotoSlot key={slot} slot={slot} editor={editor} />
           ))}

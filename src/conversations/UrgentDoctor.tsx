@@ -92,12 +92,7 @@ function UrgentScreen({ onBack, onBookAppointment, ...access }: UrgentDoctorProp
               title={t("urgent_waiting")}
               text={t("urgent_waiting_hint", { minutes: minutesLeft(consult) })}
             />
-            <Button
-              variant="secondary"
-              loading={urgent.cancelling}
-              onClick={urgent.cancel}
-              className="animate-hold-off"
-            >
+            <Button variant="secondary" loading={urgent.cancelling} onClick={urgent.cancel}>
               {t("urgent_cancel")}
             </Button>
           </div>

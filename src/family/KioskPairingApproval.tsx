@@ -75,7 +75,7 @@ export function KioskPairingApproval({
           text={t("kqr_done_text", { name: pairedName })}
           className="pt-8"
         >
-          <Button size="lg" onClick={onClose} className="w-full animate-hold-off">
+          <Button size="lg" onClick={onClose} className="w-full">
             {t("kqr_ok")}
           </Button>
         </Outcome>

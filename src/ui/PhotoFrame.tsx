@@ -56,7 +56,13 @@ export function PhotoFrame({
         </div>
       ) : (
         remove && (
-          <IconButton icon={Trash2} variant="outlined" {...remove} className="absolute end-1.5 top-1.5" />
+          <IconButton
+            icon={Trash2}
+            variant="outlined"
+            value={photo}
+            {...remove}
+            className="absolute end-1.5 top-1.5"
+          />
         )
       )}
     </div>

@@ -45,7 +45,7 @@ export function CallControls({ recording, mayRecord, onEnd }: CallControlsProps)
           caption={t("mchat_end")}
           look="danger"
           onClick={onEnd}
-          className="animate-hold-off *:first:w-20"
+          className="animate-arrive *:first:w-20"
         />
       </div>
 

@@ -28,7 +28,7 @@ export function CallScreen({ zIndex, badge, title, hint, children }: CallScreenP
         </div>
         <h2 className="max-w-full text-2xl font-bold text-balance wrap-break-word">{title}</h2>
         {hint && <p className="text-white/75">{hint}</p>}
-        <div className="mt-8 flex w-full animate-hold-off flex-wrap gap-4 *:flex-1 low:mt-2">{children}</div>
+        <div className="mt-8 flex w-full animate-arrive flex-wrap gap-4 *:flex-1 low:mt-2">{children}</div>
       </div>
     </Overlay>
   );

@@ -1,4 +1,3 @@
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { isUrgentAlert } from "./alerts";
 import type { FamilyAlert } from "./api";
 import { FamilyAlertCard } from "./FamilyAlertCard";
@@ -13,7 +12,7 @@ interface UrgentAlertsProps {
 export function UrgentAlerts({ alerts = [], ...card }: UrgentAlertsProps) {
   const urgent = alerts.filter((alert) => isUrgentAlert(alert));
   return (
-    <div {...useSteadyRows(urgent.map(({ id }) => id))} className="flex flex-col gap-4 empty:hidden">
+    <div className="flex flex-col gap-4 empty:hidden">
       {urgent.map((alert) => (
         <FamilyAlertCard key={alert.id} alert={alert} {...card} />
       ))}

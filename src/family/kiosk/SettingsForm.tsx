@@ -2,7 +2,6 @@ import { Plus, Trash2 } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { IconButton } from "@/ui/IconButton";
 import { TitledCard } from "@/ui/TitledCard";
@@ -35,7 +34,6 @@ interface SettingsFormProps {
 export function SettingsForm({ settings, onChange }: SettingsFormProps) {
   const { t } = useI18n();
   const { contacts, trusted } = settings;
-  const steady = useSteadyRows<HTMLElement>([...trusted.keys()]);
   return (
     <>
       <TitledCard role="group" title={t("kset_contacts")} subtitle={t("kset_contacts_hint")}>
@@ -76,7 +74,7 @@ export function SettingsForm({ settings, onChange }: SettingsFormProps) {
         <p className="text-xs text-muted">{t("kset_filter_hint")}</p>
       </TitledCard>
 
-      <TitledCard {...steady} role="group" title={t("kset_trusted")} subtitle={t("kset_trusted_hint")}>
+      <TitledCard role="group" title={t("kset_trusted")} subtitle={t("kset_trusted_hint")}>
         {trusted.map((number, place) => (
           <div key={place} className="flex items-center gap-1 pb-1">
             <NumberFields

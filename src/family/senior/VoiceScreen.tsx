@@ -54,7 +54,7 @@ export function VoiceScreen({ greeting, onClose, ...access }: VoiceScreenProps) 
           type="button"
           aria-label={t("senior_close")}
           onClick={onClose}
-          className="flex size-16 shrink-0 animate-hold-off items-center justify-center rounded-full border border-line-strong bg-surface shadow-sm"
+          className="flex size-16 shrink-0 items-center justify-center rounded-full border border-line-strong bg-surface shadow-sm"
         >
           <X size={32} aria-hidden />
         </button>

@@ -15,7 +15,6 @@ import {
 import type { MedicationPlan } from "@/health/medications";
 import { useI18n } from "@/i18n/useI18n";
 import { useWindowEvent } from "@/session/useWindowEvent";
-import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
 import { type DueDose, dueDoses, firstPendingDose, snoozeKey, stillAsked } from "./alarm/dueDoses";
 import type { MedicationAlarmScreen } from "./alarm/MedicationAlarmScreen";
 import { type DatedDoses, useMedicationPlan } from "./alarm/useMedicationPlan";
@@ -85,8 +84,6 @@ function OnePersonsAlarm(access: MedicationAlarmProps) {
   const doses = { items, planDate, day };
 
   function close(act: () => void) {
-    // Neither the page beneath nor the next alarm is meant by a second tap.
-    skipDoubleTap(document.body, 600);
     setAlarm(undefined);
     if (day !== localToday()) void reload();
     else if (!test) act();

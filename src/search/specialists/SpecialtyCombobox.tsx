@@ -4,7 +4,6 @@ import { useI18n } from "@/i18n/useI18n";
 import { MEDICAL_SPECIALTIES } from "@/listing/specialties";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { fieldLook } from "@/ui/fields/FieldFrame";
 import { useDismiss } from "@/ui/layers/useDismiss";
 import { dropdownLook } from "../places/dropdownLook";
@@ -34,7 +33,6 @@ export function SpecialtyCombobox({
   const field = useRef<HTMLInputElement>(null);
   const listId = useId();
   const holder = useDismiss(open, close);
-  const steady = useSteadyRows<HTMLDivElement>(selected);
 
   const shownName = (name: string) => localizeSpecialty(name, language);
   const without = (name: string) => selected.filter((other) => other !== name);
@@ -60,7 +58,7 @@ export function SpecialtyCombobox({
   return (
     <div ref={holder} className="flex flex-col gap-2">
       {selected.length > 0 && (
-        <div {...steady} className="flex flex-wrap items-center gap-1.5">
+        <div className="flex flex-wrap items-center gap-1.5">
           {selected.map((name) => (
             <span
               key={name}

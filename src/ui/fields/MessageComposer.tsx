@@ -1,7 +1,6 @@
 import { Mic, Paperclip, SendHorizontal, Square, X } from "lucide-react";
 import { type ClipboardEvent, type ReactNode, useEffect } from "react";
 import { useI18n } from "@/i18n/useI18n";
-import { useSteadyRows } from "../display/useSteadyRows";
 import { IconButton } from "../IconButton";
 import { useDictation } from "../voice/useDictation";
 import { pastedFiles } from "./pastedFiles";
@@ -43,12 +42,6 @@ export function MessageComposer(props: MessageComposerProps) {
   const nothingToSend = disabled || (!text.trim() && files.length === 0);
   const { box, submit, submitOnEnter } = useMessageBox({ busy, nothingToSend, onSend: props.onSend });
 
-  // It shrinks with its files, and a suggested question or the button that sends may come to lie under the finger.
-  const steady = useSteadyRows<HTMLFormElement>(
-    files.map(({ id }) => id),
-    "page",
-  );
-
   // A question may also be asked beside the box: whichever way, no late word refills it.
   const { cancel } = dictation;
   useEffect(() => {
@@ -64,7 +57,6 @@ export function MessageComposer(props: MessageComposerProps) {
 
   return (
     <form
-      {...steady}
       onSubmit={submit}
       onPaste={takePastedFiles}
       data-message-composer

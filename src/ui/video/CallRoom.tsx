@@ -41,7 +41,7 @@ export function CallRoom(props: CallRoomProps) {
           variant="destructive"
           icon={PhoneOff}
           onClick={props.onHangUp}
-          className="shrink-0 animate-hold-off"
+          className="shrink-0 animate-arrive"
         >
           {props.hangUpLabel}
         </Button>

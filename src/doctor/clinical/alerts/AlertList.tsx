@@ -3,7 +3,6 @@ import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { EmptyState } from "@/ui/EmptyState";
 import { SearchField } from "@/ui/fields/SearchField";
 import { SelectField } from "@/ui/fields/SelectField";
@@ -28,7 +27,6 @@ const ACTIVITIES = ["all", "active", "inactive"] as const;
 export function AlertList({ alerts, filter, onFilter, onToggle, onNew }: AlertListProps) {
   const { t } = useI18n();
   const shown = alerts.status === "ready" ? alertsPassing(alerts.data, filter) : [];
-  const steady = useSteadyRows<HTMLUListElement>(shown.map(({ id }) => id));
   const newAlert = (
     <Button icon={Plus} onClick={onNew}>
       {t("medalerts_new")}
@@ -71,7 +69,7 @@ export function AlertList({ alerts, filter, onFilter, onToggle, onNew }: AlertLi
             action={newAlert}
           />
         ) : (
-          <ul {...steady} className="divide-y divide-line">
+          <ul className="divide-y divide-line">
             {shown.map((alert) => (
               <AlertRow key={alert.id} alert={alert} onToggle={(active) => onToggle(alert, active)} />
             ))}

@@ -4,7 +4,6 @@ import { useI18n } from "@/i18n/useI18n";
 import { CancelAppointmentModal } from "@/listing/appointment/CancelAppointmentModal";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { EmptyState } from "@/ui/EmptyState";
 import { Chip, ChipRow } from "@/ui/fields/Chip";
 import { SearchField } from "@/ui/fields/SearchField";
@@ -36,8 +35,6 @@ export const AppointmentList = memo(function AppointmentList({
   const { t, locale } = useI18n();
   const [cancelling, setCancelling] = useState<AgendaEntry>();
   const listed = listedEntries(entries, filter);
-  // With its status, another button takes the place of the one that was pressed.
-  const steady = useSteadyRows<HTMLDivElement>(listed.map(({ id, status }) => `${id} ${status}`));
 
   const { longDay, time } = agendaFormats(locale);
   const described = (entry: AgendaEntry) =>
@@ -62,7 +59,7 @@ export const AppointmentList = memo(function AppointmentList({
       {/* The rows keep their room during a load: the doctor is still at the same place afterwards. */}
       <div className="grid grid-cols-1 items-start *:col-start-1 *:row-start-1">
         {agenda.loading && <LoadingState label={t("docappt_loading")} className="sticky top-1/3" />}
-        <div {...steady} className={classes(agenda.loading && "invisible")}>
+        <div className={classes(agenda.loading && "invisible")}>
           {listed.length === 0 ? (
             <EmptyState
               icon={CalendarDays}

@@ -2,7 +2,6 @@ import { ShieldPlus, X } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { isEnter } from "@/ui/fields/isEnter";
 import { TextField } from "@/ui/fields/TextField";
 import { IconButton } from "@/ui/IconButton";
@@ -19,7 +18,6 @@ export function InsurersSection({ catalog, values, update }: ListingFields & { c
   const [open, setOpen] = useState(false);
   const holder = useDismiss(open, () => setOpen(false));
   const chosen = values.insurance_companies;
-  const steady = useSteadyRows<HTMLUListElement>(chosen);
   const suggestions = open ? insurerSuggestions(catalog, chosen, typed) : [];
 
   function add(name: string) {
@@ -67,7 +65,7 @@ export function InsurersSection({ catalog, values, update }: ListingFields & { c
           {t("profile_add")}
         </Button>
       </div>
-      <ul {...steady} className="-mt-1 flex flex-wrap gap-2 empty:hidden">
+      <ul className="-mt-1 flex flex-wrap gap-2 empty:hidden">
         {chosen.map((name) => (
           <li
             key={name}

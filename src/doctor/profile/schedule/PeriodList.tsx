@@ -2,7 +2,6 @@ import { Plus, Trash2 } from "lucide-react";
 import type { ReactNode } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { IconButton } from "@/ui/IconButton";
 
 interface PeriodListProps {
@@ -17,11 +16,10 @@ interface PeriodListProps {
 
 export function PeriodList({ periods, none, addLabel, onAdd, children }: PeriodListProps) {
   const { t } = useI18n();
-  const steady = useSteadyRows<HTMLUListElement>(periods.map(({ key }) => key));
   return (
     <div className="flex flex-col items-start gap-3">
       {periods.length === 0 && <p className="text-sm text-muted">{none}</p>}
-      <ul {...steady} className="flex w-full flex-col gap-2 empty:hidden">
+      <ul className="flex w-full flex-col gap-2 empty:hidden">
         {periods.map(({ key, when, what, onDelete }) => (
           <li key={key} className="flex items-center gap-2 rounded-md bg-canvas py-1 ps-4 pe-1">
             <p className="min-w-0 flex-1 py-1.5 text-sm wrap-anywhere">

@@ -76,7 +76,7 @@ export function AccountDrawer({
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut; the button and Escape close it too */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: as above */}
-      <div className="absolute inset-0 bg-navy/50 dark:bg-black/60" onClick={onClose} />
+      <div data-backdrop className="absolute inset-0 bg-navy/50 dark:bg-black/60" onClick={onClose} />
       <div className="relative flex w-80 max-w-[85%] animate-slide-in flex-col bg-surface px-3 pt-[max(0.75rem,env(safe-area-inset-top))] pb-[max(0.75rem,env(safe-area-inset-bottom))] shadow-lg">
         <div className="flex items-center justify-between ps-3">
           <img src="/images/telau_nav_logo.png" alt="TELAU" className="h-8" />

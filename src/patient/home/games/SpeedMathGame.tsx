@@ -2,7 +2,6 @@ import { Check, Timer, X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
 import { GameIntro, GameOver, GameStage, GameStatus } from "./GameParts";
 import { drawProblem, type GameProps } from "./games";
 
@@ -89,15 +88,12 @@ export function SpeedMathGame({ onFinish, onBack }: GameProps) {
       <p dir="ltr" className="py-4 text-center text-5xl low:py-0 font-extrabold tabular-nums">
         {problem.text} = ?
       </p>
-      <div ref={skipDoubleTap} className="grid grid-cols-2 gap-3">
+      <div className="grid grid-cols-2 gap-3">
         {problem.choices.map((choice) => (
           <button
             key={choice}
             type="button"
-            onClick={(event) => {
-              skipDoubleTap(event.currentTarget.parentElement);
-              answer(choice);
-            }}
+            onClick={() => answer(choice)}
             className="min-h-24 low:min-h-16 touch-manipulation rounded-xl border-2 border-line-strong bg-surface text-3xl font-bold tabular-nums transition-colors select-none hover:border-brand active:bg-brand-soft"
           >
             {choice}

@@ -2,7 +2,6 @@ import { Check, Clock, ClockAlert } from "lucide-react";
 import type { MedicationDose } from "@/health/doses";
 import { useI18n } from "@/i18n/useI18n";
 import { classes } from "@/ui/classes";
-import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
 import { toneLook } from "@/ui/display/tone";
 
 interface DoseChipsProps {
@@ -31,10 +30,7 @@ export function DoseChips({ doses, takenCount, isLongPast, onMark }: DoseChipsPr
             aria-pressed={Boolean(taken)}
             aria-label={t(taken ? "dose_unmark" : "dose_mark", { time })}
             title={taken && taken_time ? t("dose_taken_at", { time: taken_time }) : undefined}
-            onClick={({ currentTarget }) => {
-              skipDoubleTap(currentTarget, 600);
-              onMark(dose, !taken);
-            }}
+            onClick={() => onMark(dose, !taken)}
             className={classes(
               "flex min-h-12 items-center gap-1.5 rounded-full border px-4 text-sm font-bold transition-colors",
               taken ? toneLook.success : longPast ? toneLook.warning : "border-line-strong hover:bg-sunken",

@@ -1,5 +1,5 @@
 import { Check, Clock, ClockAlert, Trash2 } from "lucide-react";
-import type { MouseEvent, ReactNode, Ref } from "react";
+import type { ReactNode, Ref } from "react";
 import {
   doseMinutes,
   dosesOf,
@@ -19,7 +19,6 @@ import { useClock } from "@/session/useClock";
 import { Badge } from "@/ui/Badge";
 import { Card } from "@/ui/Card";
 import { classes } from "@/ui/classes";
-import { skipDoubleTap } from "@/ui/display/skipDoubleTap";
 import { IconButton } from "@/ui/IconButton";
 import { LinkButton } from "@/ui/LinkButton";
 import { DoseChips } from "./DoseChips";
@@ -52,13 +51,8 @@ export function MedicationRow(props: MedicationRowProps) {
   const source = findFactSource(name, facts, ["meds"]);
   const meals = momentsText(medication, t);
 
-  function takeNextOrUndo(event: MouseEvent<HTMLElement>) {
-    // A second tap would mark the next dose too, and its alarm would never ring.
-    skipDoubleTap(event.currentTarget, 600);
-    const due = nextDueDose(medication);
-    const dose = due ?? lastTakenDose(medication);
-    if (dose) onMark(dose, dose === due);
-  }
+  const due = nextDueDose(medication);
+  const next = due ?? lastTakenDose(medication);
 
   return (
     <Card ref={ref} aria-label={name} className="flex flex-col gap-3 p-4 sm:p-5">
@@ -67,7 +61,9 @@ export function MedicationRow(props: MedicationRowProps) {
           type="button"
           aria-pressed={taken}
           aria-label={t(taken ? "treat_a11y_taken" : "treat_a11y_mark", { name })}
-          onClick={takeNextOrUndo}
+          // Its second press would mark the next dose, whose alarm would never ring.
+          value={next?.time}
+          onClick={() => next && onMark(next, next === due)}
           className={classes(
             "flex size-13 shrink-0 items-center justify-center rounded-full border-2 transition active:scale-95",
             taken

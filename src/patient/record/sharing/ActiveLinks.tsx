@@ -7,7 +7,6 @@ import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { useRefresh } from "@/session/useRefresh";
 import { Button } from "@/ui/Button";
-import { useSteadyRows } from "@/ui/display/useSteadyRows";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { announceSharingChanged, listLinks, revokeLink, SHARING_CHANGED_EVENT } from "./api";
 import type { ShareLink } from "./useShareLink";
@@ -37,14 +36,9 @@ export function ActiveLinks({ access, link: { current, forget } }: ActiveLinksPr
 
   const others = (shownOf(earlier) ?? []).filter(({ id }) => id !== current?.id);
   const links = current ? [current, ...others] : others;
-  // Without its link the sheet is shorter, and what makes a new one may come to lie under the finger.
-  const steady = useSteadyRows<HTMLDivElement>(
-    links.map(({ id }) => id),
-    "page",
-  );
   return (
     <>
-      <div {...steady} className="flex flex-col gap-3 empty:hidden">
+      <div className="flex flex-col gap-3 empty:hidden">
         {links.map(({ id, expires_at }) => (
           <div key={id} className="flex flex-wrap items-center gap-x-3 gap-y-2 rounded-lg bg-sunken p-3">
             <Link2 size={18} aria-hidden className="shrink-0 text-muted" />

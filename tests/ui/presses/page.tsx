@@ -1,0 +1,60 @@
+import { useState } from "react";
+import { createRoot } from "react-dom/client";
+import { I18nProvider } from "@/i18n/I18nProvider";
+import { Button } from "@/ui/Button";
+import { restUnderFinger } from "@/ui/display/restUnderFinger";
+import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import "@/ui/theme.css";
+
+/** Every kind of button that does something else at its second press, and one that doesn't. */
+function Presses() {
+  const [done, setDone] = useState<string[]>([]);
+  const [saving, setSaving] = useState(false);
+  const [asking, setAsking] = useState(false);
+  const act = (what: string) => setDone((now) => [...now, what]);
+
+  function save() {
+    setSaving(true);
+    setTimeout(() => {
+      setSaving(false);
+      act("saved");
+    }, 200);
+  }
+
+  return (
+    <main>
+      <Button onClick={() => act("more")}>More</Button>
+      <Button loading={saving} onClick={save}>
+        Save
+      </Button>
+      <Button onClick={() => setAsking(true)} style={{ position: "fixed", inset: "160px 0 0" }}>
+        Delete
+      </Button>
+      <ul style={{ position: "fixed", top: 200 }}>
+        {["A", "B", "C", "D"]
+          .filter((row) => !done.includes(row))
+          .map((row) => (
+            <li key={row}>
+              <Button onClick={() => act(row)}>Remove {row}</Button>
+            </li>
+          ))}
+      </ul>
+      <output style={{ display: "block" }}>{done.join(", ")}</output>
+      {asking && (
+        <ConfirmDialog
+          title="Sure?"
+          confirmLabel="Yes"
+          onConfirm={() => act("deleted")}
+          onCancel={() => setAsking(false)}
+        />
+      )}
+    </main>
+  );
+}
+
+restUnderFinger();
+createRoot(document.getElementById("root")!).render(
+  <I18nProvider>
+    <Presses />
+  </I18nProvider>,
+);
