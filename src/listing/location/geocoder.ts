@@ -15,11 +15,17 @@ export interface FoundPlace {
   notice: string;
 }
 
-export const addressText = ({ address, city, country }: PracticeAddress) =>
-  [address, city, country]
+const listed = (...parts: (string | undefined)[]) =>
+  parts
     .map((part) => part?.trim())
     .filter(Boolean)
     .join(", ");
+
+/** What is looked up. A country alone is not: its middle is nobody's practice. */
+export function addressText({ address, city, country }: PracticeAddress): string {
+  const place = listed(address, city);
+  return place && listed(place, country);
+}
 
 async function lookUp(q: string, signal: AbortSignal): Promise<MapPosition | undefined> {
   const [first] = await requestList<{ lat?: string; lon?: string }>(

@@ -2,13 +2,13 @@ import { Save } from "lucide-react";
 import type { ComponentProps } from "react";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
+import { DoctorLocationMap } from "@/listing/location/DoctorLocationMap";
 import { Button } from "@/ui/Button";
 import { Facts } from "@/ui/Facts";
 import { DateField } from "@/ui/fields/DateField";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
 import { TitledCard } from "@/ui/TitledCard";
-import { PracticeMap } from "../fields/PracticeMap";
 import type { ProfileText } from "./profileForm";
 import type { ProfileEditor } from "./useProfileEditor";
 
@@ -64,7 +64,8 @@ export function PersonalTab({ editor }: { editor: ProfileEditor }) {
         )}
         <div>
           <p className="mb-2.5 text-sm font-semibold">{t("geo_location_label")}</p>
-          <PracticeMap
+          <DoctorLocationMap
+            height={280}
             latitude={form.latitude}
             longitude={form.longitude}
             address={form.address}

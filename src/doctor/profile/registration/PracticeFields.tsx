@@ -1,11 +1,10 @@
 import { MapPin } from "lucide-react";
 import { useI18n } from "@/i18n/useI18n";
+import { DoctorLocationMap } from "@/listing/location/DoctorLocationMap";
 import { Button } from "@/ui/Button";
 import { fieldGrid } from "@/ui/fields/fieldGrid";
 import { TextField } from "@/ui/fields/TextField";
-import { isNowhere } from "../fields/isNowhere";
 import { PhoneField } from "../fields/PhoneField";
-import { PracticeMap } from "../fields/PracticeMap";
 import { AppliedListing } from "../practiceListing/AppliedListing";
 import { MapsLinkField } from "../practiceListing/MapsLinkField";
 import { binderOf, consultationCodeOf, type StepProps } from "./signupForm";
@@ -28,8 +27,7 @@ export function PracticeFields(props: PracticeFieldsProps) {
   const placeField = (name: "address" | "city") => ({
     value: formData[name],
     onChange: (text: string) => {
-      const emptied = isNowhere({ ...formData, [name]: text });
-      updateFormData({ [name]: text, ...(emptied && { latitude: null, longitude: null }) });
+      updateFormData({ [name]: text });
       onAddressTyped();
     },
   });
@@ -55,7 +53,8 @@ export function PracticeFields(props: PracticeFieldsProps) {
       <div className="col-span-full">
         <p className="text-sm font-semibold">{t("step2professional_ubicacion_en_el_mapa_confirmacion")}</p>
         <p className="mb-2.5 text-xs text-muted">{t("step2professional_puedes_mover_el_pin_para")}</p>
-        <PracticeMap
+        <DoctorLocationMap
+          height={280}
           latitude={formData.latitude}
           longitude={formData.longitude}
           address={formData.address}
