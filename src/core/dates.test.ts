@@ -1,5 +1,13 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { ageOn, formatServerDate, localDateKey, monthKey, parseDocDate, parseServerTime } from "./dates";
+import {
+  ageOn,
+  formatServerDate,
+  localDateKey,
+  monthKey,
+  parseDocDate,
+  parseServerTime,
+  typedMonth,
+} from "./dates";
 
 describe("server times on a device east of UTC", () => {
   beforeEach(() => vi.stubEnv("TZ", "Europe/Madrid"));
@@ -46,4 +54,16 @@ test.each([
   ["", undefined],
 ])("on 9 March 2026 somebody born on %s is %s", (birth, age) => {
   expect(ageOn(new Date(2026, 2, 9), parseDocDate(birth))).toBe(age);
+});
+
+test.each([
+  ["2027-01", "2027-01"],
+  ["01/2027", "2027-01"],
+  [" 1 / 2027 ", "2027-01"],
+  ["١٢/٢٠٢٧", "2027-12"],
+  ["13/2027", undefined],
+  ["01/27", undefined],
+  ["enero", undefined],
+])("%j is the month %s", (typed, month) => {
+  expect(typedMonth(typed)).toBe(month);
 });

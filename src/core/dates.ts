@@ -1,3 +1,5 @@
+import { latinDigits } from "./text";
+
 /**
  * Points in time as the backend writes them, and calendar dates as people and date fields do.
  * Some server times carry no zone: those are in UTC.
@@ -33,6 +35,14 @@ export function parseDocDate(value: string): Date {
   if (!isCalendarDate(value)) return new Date(value);
   const [year, month, day] = value.split("-").map(Number);
   return new Date(year!, month! - 1, day);
+}
+
+/** A month as it is typed where the browser has no field for one: "2027-01" for "01/2027". Nothing for what is none. */
+export function typedMonth(text: string): string | undefined {
+  const [, first = "", second = ""] = /^(\d+)\D+(\d+)$/.exec(latinDigits(text.trim())) ?? [];
+  const [year, month] = first.length === 4 ? [first, second] : [second, first];
+  const key = `${year}-${month.padStart(2, "0")}`;
+  return /^\d{4}-(0[1-9]|1[0-2])$/.test(key) ? key : undefined;
 }
 
 const twoDigits = (number: number) => String(number).padStart(2, "0");

@@ -15,10 +15,10 @@ interface CatalogCase {
 }
 
 const catalogs: CatalogCase[] = [
-  { language: "es", catalog: es, keys: 4063, within: en },
-  { language: "en", catalog: en, keys: 4063, within: es },
-  { language: "fr", catalog: fr, keys: 2663, within: es },
-  { language: "ar", catalog: ar, keys: 2588, within: fr },
+  { language: "es", catalog: es, keys: 4064, within: en },
+  { language: "en", catalog: en, keys: 4064, within: es },
+  { language: "fr", catalog: fr, keys: 2664, within: es },
+  { language: "ar", catalog: ar, keys: 2589, within: fr },
 ];
 
 /** What a translation must carry over: placeholders, line breaks, highlights and emoji with their selectors. */

@@ -1,4 +1,5 @@
 import type { ComponentProps } from "react";
+import { typedMonth } from "@/core/dates";
 import { useI18n } from "@/i18n/useI18n";
 import { TextField } from "./TextField";
 import { type Checked, useCheckedText } from "./useCheckedText";
@@ -14,8 +15,13 @@ interface DateFieldProps extends ComponentProps<typeof TextField> {
 /** A day, a month or a moment. A year typed as "26" is the year 26 to the browser: it never leaves the field. */
 export function DateField({ type = "date", ...rest }: DateFieldProps) {
   const { t } = useI18n();
-  const check = (text: string): Checked =>
-    text && Number.parseInt(text, 10) < FIRST_YEAR ? { problem: t("year_in_full") } : { value: text };
+
+  function check(text: string): Checked {
+    const value = type === "month" && text ? typedMonth(text) : text;
+    if (value !== undefined && !(Number.parseInt(value, 10) < FIRST_YEAR)) return { value };
+    return { problem: t(type === "month" ? "month_and_year" : "year_in_full") };
+  }
+
   const { input, error } = useCheckedText({ ...rest, check });
   return <TextField type={type} max={LAST[type]} {...rest} {...input} error={error ?? rest.error} />;
 }

@@ -124,11 +124,9 @@ test("week and month of the counts end at local midnight, also when the clocks c
   });
 });
 
-test("the last kind stays, and a month that is none moves nothing", () => {
+test("the last kind stays, and a month that can't be read moves nothing", () => {
   expect(toggledKind(["video"], "video")).toEqual(["video"]);
-  expect(appliedFilters({ search: "", kind: "all", status: "all", month: "marzo" })).not.toHaveProperty(
-    "cursor",
-  );
+  expect(appliedFilters({ search: "", kind: "all", status: "all", month: "" })).not.toHaveProperty("cursor");
 });
 
 describe("the exported calendar", () => {
