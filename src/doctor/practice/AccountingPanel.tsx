@@ -5,6 +5,7 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { failureText } from "@/session/failureText";
 import { isAwaited, shownOf } from "@/session/useLoad";
+import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
 import { LinkButton } from "@/ui/LinkButton";
 import { LoadingState } from "@/ui/LoadingState";
@@ -25,8 +26,12 @@ import { MovementForm } from "./movementForm/MovementForm";
 
 type Tab = "dashboard" | "movements" | "expenses" | "invoices";
 
+interface AccountingPanelProps extends BackendAccess {
+  onBack: () => void;
+}
+
 /** The practice's books. Everything but the invoices is seen in one currency at a time. */
-export function AccountingPanel(access: BackendAccess) {
+export function AccountingPanel({ onBack, ...access }: AccountingPanelProps) {
   const { t, language } = useI18n();
   const books = useBooks(access, "movements", listMovements, language);
   const [tab, setTab] = useState<Tab>("dashboard");
@@ -83,23 +88,26 @@ export function AccountingPanel(access: BackendAccess) {
   return (
     <main className="mx-auto flex w-full max-w-7xl flex-col gap-4 px-4 pt-4 pb-20 sm:px-6 lg:pt-6">
       <div className="flex flex-wrap items-center justify-between gap-3">
-        <Tabs<Tab>
-          label={t("acc_title")}
-          value={tab}
-          onChange={setTab}
-          tabs={[
-            { value: "dashboard", label: t("acc_tab_dashboard"), icon: LayoutDashboard },
-            {
-              value: "movements",
-              label: t("acc_tab_movements"),
-              icon: ArrowLeftRight,
-              count: movements.length,
-            },
-            { value: "expenses", label: t("acc_tab_expenses"), icon: ReceiptText },
-            { value: "invoices", label: t("inv_tab"), icon: FileText },
-          ]}
-          className="-m-1"
-        />
+        <div className="flex max-w-full items-center gap-3">
+          <BackButton iconOnly onClick={onBack} className="lg:hidden" />
+          <Tabs<Tab>
+            label={t("acc_title")}
+            value={tab}
+            onChange={setTab}
+            tabs={[
+              { value: "dashboard", label: t("acc_tab_dashboard"), icon: LayoutDashboard },
+              {
+                value: "movements",
+                label: t("acc_tab_movements"),
+                icon: ArrowLeftRight,
+                count: movements.length,
+              },
+              { value: "expenses", label: t("acc_tab_expenses"), icon: ReceiptText },
+              { value: "invoices", label: t("inv_tab"), icon: FileText },
+            ]}
+            className="-m-1 min-w-0"
+          />
+        </div>
         <div className="flex flex-wrap items-center gap-2 max-sm:w-full">
           <AccountingExport {...access} />
           <RefreshButton loading={loading} onClick={refresh} />

@@ -108,7 +108,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
     scribe: () => (
       <screens.ConsultationTranscriber {...access} onNavigate={openScreen} onFollowUp={openFollowUp} />
     ),
-    accounting: () => <screens.AccountingPanel {...access} />,
+    accounting: () => <screens.AccountingPanel {...access} onBack={goHome} />,
     reviews: () => <screens.ReviewsInbox {...access} onBack={goHome} />,
     "booking-link": () => (
       <screens.BookingLinkCard {...access} onBack={goHome} onCompleteProfile={completeProfile} />
@@ -155,6 +155,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
               {...selection}
               patients={patients}
               openPatient={openPatient}
+              onBack={goHome}
             />,
           )}
         </Activity>

@@ -90,6 +90,16 @@ test("on a phone the tab bar leads on, and a tool closes with the browser's back
   await expect(page.getByRole("heading", { name: "Pantalla y accesibilidad" })).toBeVisible();
 });
 
+test("on a phone an arrow leads home from the patients and from the books", async ({ page, signIn }) => {
+  await signIn("doctor", "/medico");
+  for (const name of ["Mis pacientes", "Contabilidad"]) {
+    await page.getByRole("button", { name, exact: true }).click();
+    await expect(page.getByRole("heading", { name, level: 1 })).toBeVisible();
+    await page.getByRole("button", { name: "Volver" }).click();
+    await expect(page.getByRole("heading", { level: 1 })).toContainText("Elena");
+  }
+});
+
 test("each width has its own home", async ({ page, signIn }) => {
   await signIn("doctor", "/medico");
   const card = page.getByText("Lleva un control sencillo");

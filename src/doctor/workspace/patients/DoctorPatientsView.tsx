@@ -23,6 +23,7 @@ interface DoctorPatientsViewProps extends BackendAccess, PatientSelection {
   patients: Patients;
   /** What `useOpenPatient` holds of the selected patient. */
   openPatient: OpenPatient;
+  onBack: () => void;
 }
 
 const POINTED_AT_MS = 2500;
@@ -40,6 +41,7 @@ export function DoctorPatientsView({
   select,
   showPane,
   openPatient,
+  onBack,
 }: DoctorPatientsViewProps) {
   const { openTool, toolProps } = useTools<RecordToolId>({ apiUrl, authHeaders });
   const [pointedAt, setPointedAt] = useState<{ id: string }>();
@@ -96,6 +98,7 @@ export function DoctorPatientsView({
         <PatientList
           patients={patients}
           selected={selected}
+          onBack={onBack}
           onChoose={(patient) => {
             if (selected && sameId(selected.user_id, patient.user_id)) openPatient.reopen();
             select(patient);

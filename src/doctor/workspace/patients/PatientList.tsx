@@ -2,6 +2,7 @@ import { memo, type RefObject, useEffect, useRef, useState } from "react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
 import { Avatar, initialOf } from "@/ui/Avatar";
+import { BackButton } from "@/ui/BackButton";
 import { Badge } from "@/ui/Badge";
 import { classes } from "@/ui/classes";
 import { SearchField } from "@/ui/fields/SearchField";
@@ -15,11 +16,13 @@ import type { PatientList as Patients } from "./usePatients";
 interface PatientListProps {
   patients: Patients;
   selected?: DoctorPatient;
+  /** On a computer, the bar leads everywhere. */
+  onBack: () => void;
   onChoose: (patient: DoctorPatient) => void;
 }
 
 /** The doctor's patients with their search. */
-export function PatientList({ patients, selected, onChoose }: PatientListProps) {
+export function PatientList({ patients, selected, onBack, onChoose }: PatientListProps) {
   const { t } = useI18n();
   const [query, setQuery] = useState("");
   const choose = useRef(onChoose);
@@ -30,18 +33,23 @@ export function PatientList({ patients, selected, onChoose }: PatientListProps) 
   return (
     <>
       <header className="px-4 pt-5 pb-4 lg:px-5">
-        <p className="text-xs font-bold tracking-wider text-brand uppercase lg:hidden">
-          {t("patients_base")}
-        </p>
-        <h1 className="flex items-center gap-2.5 text-2xl font-bold tracking-tight lg:text-lg">
-          <span className="lg:hidden">{t("dh2_c_patients")}</span>
-          <span className="hidden lg:inline">{t("patients_base")}</span>
-          {patients.status === "ready" && (
-            <Badge tone="brand" className="lg:hidden">
-              {patients.items.length}
-            </Badge>
-          )}
-        </h1>
+        <div className="flex items-center gap-3">
+          <BackButton iconOnly onClick={onBack} className="lg:hidden" />
+          <div className="min-w-0">
+            <p className="text-xs font-bold tracking-wider text-brand uppercase lg:hidden">
+              {t("patients_base")}
+            </p>
+            <h1 className="flex items-center gap-2.5 text-2xl font-bold tracking-tight max-sm:large-text:text-lg lg:text-lg">
+              <span className="lg:hidden">{t("dh2_c_patients")}</span>
+              <span className="hidden lg:inline">{t("patients_base")}</span>
+              {patients.status === "ready" && (
+                <Badge tone="brand" className="lg:hidden">
+                  {patients.items.length}
+                </Badge>
+              )}
+            </h1>
+          </div>
+        </div>
         <p className="mt-1 text-sm text-pretty text-muted lg:hidden">{t("dh2_c_patients_t")}</p>
         <SearchField value={query} onChange={setQuery} label={t("search_patient")} className="mt-4" />
       </header>
