@@ -74,6 +74,13 @@ export function VerificationDetail({ onBack, onLogout, ...access }: Verification
   }
 
   return (
-    <Review access={access} records={list.data} onChange={list.replace} onBack={onBack} onLogout={onLogout} />
+    <Review
+      access={access}
+      records={list.data}
+      onChange={list.replace}
+      recheck={list.refresh}
+      onBack={onBack}
+      onLogout={onLogout}
+    />
   );
 }

@@ -36,6 +36,7 @@ export function WebLeadsPanel(access: WebLeadsPanelProps) {
     onDone: (_answer, id, status) => {
       leads.replace((now) => now.map((lead) => (lead.id === id ? { ...lead, status } : lead)));
     },
+    recheck: leads.refresh,
   });
   /** A chosen status shows at once, and goes back by itself when it is not saved. */
   const statusOf = (lead: WebLead) => change.pending.findLast(([id]) => id === lead.id)?.[1] ?? lead.status;

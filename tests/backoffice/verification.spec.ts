@@ -65,10 +65,16 @@ test.describe("on a computer", () => {
     await expect(page.getByText("Error al actualizar el estado del médico.")).toBeVisible();
     await expect(picker(page).locator("option:checked")).toContainText("Pendiente");
 
+    // Stored all the same: the list says so, and what was written stays for another try.
+    backend.loseAnswer(STATUS);
+    await press(page, "Marcar como rechazado");
+    await expect(picker(page).locator("option:checked")).toContainText("Rechazado");
+    await expect(notes(page)).toHaveValue(" Sin documentos ");
+
     backend.restore(STATUS);
     await press(page, "Marcar como rechazado");
     await expect(page.getByText("El estado se ha establecido como RECHAZADO.")).toBeVisible();
-    expect(backend.asked(STATUS)[1]).toMatchObject({
+    expect(backend.asked(STATUS)[2]).toMatchObject({
       query: { source: "imported" },
       body: { verification_status: "rejected", verification_notes: "Sin documentos" },
     });

@@ -30,6 +30,8 @@ interface ReviewProps {
   /** At least one. */
   records: VerificationRecord[];
   onChange: (change: (records: VerificationRecord[]) => VerificationRecord[]) => void;
+  /** Reads them again, unseen. */
+  recheck: () => void;
   onBack?: () => void;
   onLogout?: () => void;
 }
@@ -41,7 +43,7 @@ const NOT_SAVED: Failure = {
 const TOAST_TYPES = { verified: "success", rejected: "error", pending: "info" } as const;
 
 /** One file on show, the picker of the others, and the decision. */
-export function Review({ access, records, onChange, onBack, onLogout }: ReviewProps) {
+export function Review({ access, records, onChange, recheck, onBack, onLogout }: ReviewProps) {
   const { t } = useI18n();
   const [selected, setSelected] = useState<string>();
   const [search, setSearch] = useState("");
@@ -60,6 +62,7 @@ export function Review({ access, records, onChange, onBack, onLogout }: ReviewPr
   const decide = useAction(access, setVerificationStatus, {
     failure: NOT_SAVED,
     inline: true,
+    recheck,
     onFailed: (error) => setToast({ type: "error", message: failureText(error, t, NOT_SAVED) }),
     onDone: (_answer, decided, status) => {
       const key = verificationRecordKey(decided);

@@ -41,7 +41,7 @@ export function BookingLinkCard({ onBack, onCompleteProfile, ...access }: Bookin
         )}
         {link.status === "ready" && (
           <>
-            <LinkAddress access={access} link={link.data} onSaved={link.replace} />
+            <LinkAddress access={access} link={link.data} onSaved={link.replace} recheck={link.refresh} />
             {link.data.url && <LinkActions {...link.data} url={link.data.url} />}
             <div className="flex flex-wrap items-center justify-center gap-4 rounded-lg bg-sunken p-4">
               <QrImage code={link.data.qr_png_base64} alt={t("link_qr_alt")} className="size-24" />

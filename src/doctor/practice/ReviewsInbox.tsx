@@ -34,7 +34,12 @@ export function ReviewsInbox({ onBack, ...access }: ReviewsInboxProps) {
     return (
       <>
         <RatingBar summary={summary.data} />
-        <ReceivedReviews access={access} reviews={summary.data.reviews} onChanged={merge} />
+        <ReceivedReviews
+          access={access}
+          reviews={summary.data.reviews}
+          onChanged={merge}
+          recheck={summary.refresh}
+        />
       </>
     );
   }

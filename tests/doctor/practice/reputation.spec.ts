@@ -92,7 +92,7 @@ test("an answer that fails stays as typed, and one that succeeds merges into its
     ],
   });
   backend.refuse("PUT /api/reviews/:id/reply", 500);
-  backend.refuse("DELETE /api/reviews/:id/reply", 500);
+  backend.refuse("DELETE /api/reviews/:id/reply", 409);
   await open("Más", "Reseñas de pacientes");
   await expect(page.getByRole("main")).toContainText("4.37 reseñas1 sin responder");
   await press(page, "Editar respuesta");

@@ -17,10 +17,12 @@ interface LinkAddressProps {
   access: BackendAccess;
   link: BookingLink;
   onSaved: (link: BookingLink) => void;
+  /** Reads it again, unseen. */
+  recheck: () => void;
 }
 
 /** The address, or the field in which its last step is changed. */
-export function LinkAddress({ access, link, onSaved }: LinkAddressProps) {
+export function LinkAddress({ access, link, onSaved, recheck }: LinkAddressProps) {
   const { t } = useI18n();
   const [slug, setSlug] = useState<string>();
   const save = useAction(access, saveBookingSlug, {
@@ -31,6 +33,7 @@ export function LinkAddress({ access, link, onSaved }: LinkAddressProps) {
       detail: "ignored",
     },
     inline: true,
+    recheck,
     onDone(saved) {
       onSaved(saved);
       setSlug(undefined);

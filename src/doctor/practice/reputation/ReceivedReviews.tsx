@@ -18,18 +18,21 @@ interface ReceivedReviewsProps {
   access: BackendAccess;
   reviews: readonly Review[];
   onChanged: (id: Review["id"], change: Partial<Review>) => void;
+  /** Reads them again, unseen. */
+  recheck: () => void;
 }
 
 const failure = { otherwise: "reviews_reply_error", detail: "ignored" } as const;
 
 /** The reviews, of which one at a time is answered. */
-export function ReceivedReviews({ access, reviews, onChanged }: ReceivedReviewsProps) {
+export function ReceivedReviews({ access, reviews, onChanged, recheck }: ReceivedReviewsProps) {
   const { t } = useI18n();
   const [answering, setAnswering] = useState<Review["id"]>();
   const [deleting, setDeleting] = useState<Review["id"]>();
 
   const publish = useAction(access, publishReply, {
     failure,
+    recheck,
     onDone(changed, id) {
       onChanged(id, changed);
       // The doctor may have begun the next answer meanwhile.
@@ -39,6 +42,7 @@ export function ReceivedReviews({ access, reviews, onChanged }: ReceivedReviewsP
   });
   const remove = useAction(access, deleteReply, {
     failure,
+    recheck,
     repeat: "parallel",
     onDone(_answer, id) {
       onChanged(id, { doctor_reply: null, doctor_replied_at: null });
