@@ -44,8 +44,25 @@ El informe no señala nada urgente. Llévalo a tu próxima consulta.`,
   },
 };
 
-const radiology: Report = {
-  named: /radio|t[oó]rax|x-?ray|resonancia|ecograf/i,
+const lumbarSpine: Report = {
+  named: /lumb|espalda|columna|spine|radio|t[oó]rax|x-?ray|resonancia|ecograf/i,
+  titulo: "Estudio de columna lumbar",
+  medico: "Hospital del Norte",
+  category: "radiografia",
+  analysis_result: {
+    resumen: `El radiólogo **no ve fracturas**. Describe un desgaste leve de los dos últimos discos de la espalda, frecuente a partir de cierta edad, también en personas sin dolor. No menciona que toque ningún nervio.`,
+    hallazgos: ["Sin líneas de fractura", "Pérdida leve de altura de los discos L4-L5 y L5-S1"],
+    diagnosticos: ["Discopatía lumbar (leve)"],
+    smart_referral: { specialty: "Traumatología" },
+    preguntas_medico: ["¿Qué ejercicios me convienen?", "¿Puedo seguir con mi trabajo y mi deporte?"],
+    pregunta_seguimiento: "¿Te baja el dolor por una pierna?",
+    recomendacion:
+      "Si pierdes fuerza en una pierna, se te duerme la zona de la ingle o te cuesta orinar, ve a urgencias.",
+  },
+};
+
+const knee: Report = {
+  named: /rodilla|knee/i,
   titulo: "Radiografía de rodilla derecha",
   medico: "Hospital del Norte",
   category: "radiografia",
@@ -76,7 +93,7 @@ const prescription: Report = {
   },
 };
 
-const reports = [radiology, prescription, bloodTest];
+const reports = [knee, lumbarSpine, prescription, bloodTest];
 
 /** The report whose text stands in a question. */
 export const reportWithin = (question: string) =>

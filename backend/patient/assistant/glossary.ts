@@ -18,6 +18,7 @@ const definitions: Record<string, string> = {
   Hipercolesterolemia: "Hay más colesterol en la sangre de lo recomendado.",
   Ferropenia: "Las reservas de hierro del cuerpo están bajas.",
   Gonartrosis: "Desgaste del cartílago de la rodilla.",
+  "Discopatía lumbar": "Desgaste de los discos que amortiguan las vértebras de la parte baja de la espalda.",
   "Diabetes tipo 2": "El cuerpo aprovecha mal la insulina y el azúcar se queda en la sangre.",
   "Fibrilación auricular": "Ritmo irregular del corazón que empieza en sus cavidades superiores.",
   Osteoporosis: "Los huesos pierden densidad y se rompen con más facilidad.",
