@@ -3,7 +3,7 @@ import { bodyMassIndexOf, orUnspecified } from "@/health/profileValues";
 import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 
-const tile = "min-w-0 grow rounded-xl border bg-surface p-4 shadow-sm wrap-break-word";
+const tile = "grow rounded-xl border bg-surface p-4 shadow-sm wrap-break-word";
 const label = "text-xs font-semibold text-muted";
 
 /** The profile's single values at a glance. */
@@ -23,14 +23,14 @@ export function ValueTiles({ profile }: { profile: PatientProfile }) {
   return (
     <dl className="flex flex-wrap gap-3">
       {measures.map(([key, value, below]) => (
-        <div key={key} className={`${tile} basis-24`}>
+        <div key={key} className={`${tile} min-w-min basis-24`}>
           <dt className={label}>{t(key)}</dt>
           <dd className="mt-1 text-2xl font-bold tracking-tight tabular-nums">{value || "--"}</dd>
           <dd className="text-xs text-muted">{below}</dd>
         </div>
       ))}
       {answers.map(([key, value]) => (
-        <div key={key} className={`${tile} basis-52`}>
+        <div key={key} className={`${tile} min-w-0 basis-52`}>
           <dt className={label}>{t(key)}</dt>
           <dd className="mt-1 text-lg font-bold">
             <bdi>{orUnspecified(value, t)}</bdi>

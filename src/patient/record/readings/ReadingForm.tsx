@@ -38,7 +38,7 @@ export function ReadingForm({ kind, entry }: ReadingFormProps) {
             autoFocus={place === 0}
             value={entry.texts[place] ?? ""}
             onChange={(text) => entry.type(place, text)}
-            className="[&_input]:text-center! [&_input]:text-4xl [&_input]:font-bold [&_input]:placeholder:font-normal [&_label]:text-base"
+            className="[&_input]:text-center! [&_input]:h-18 [&_input:not(:placeholder-shown)]:text-4xl [&_input:not(:placeholder-shown)]:font-bold [&_label]:text-base"
           />
         ))}
         <FilePicker
