@@ -1,11 +1,11 @@
-import { useMemo, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { isOnboardingPending } from "@/account/firstVisit";
 import { OnboardingModal } from "@/account/OnboardingModal";
 import { TermsGate } from "@/account/TermsGate";
 import { API_BASE } from "@/core/backend";
 import { isFamiliaFlavor } from "@/core/flavour";
-import { headersFor } from "@/core/identity";
+import { headersFor, personOf } from "@/core/identity";
 import { useCaregiverAlerts } from "@/family/useCaregiverAlerts";
 import { cancelMedicationNotifications } from "@/health/medicationNotifications";
 import { useAssistant } from "@/patient/assistant/useAssistant";
@@ -19,6 +19,7 @@ import { useKioskCode } from "@/session/useKioskCode";
 import { askToLeave, dropLeaveGuards } from "@/ui/layers/leaveGuards";
 import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import { ToastHost } from "@/ui/layers/ToastHost";
+import { removePrintout } from "@/ui/text/printout";
 import { parseKioskCode } from "./links/deepLinks";
 import { useDeepLinks } from "./links/useDeepLinks";
 import { useHardwareBack } from "./links/useHardwareBack";
@@ -82,6 +83,9 @@ export function App() {
   const caregiverAlerts = useCaregiverAlerts(active ? token : undefined, targetPatientId);
   useSignInUpkeep(token);
   useHardwareBack(role);
+  const person = personOf(access.authHeaders);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was printed for one person goes with them
+  useEffect(() => removePrintout, [person]);
   useDeepLinks({ enterSeniorMode, signInKiosk });
 
   function switchToProfile(profile?: FamilyProfile, count?: number) {

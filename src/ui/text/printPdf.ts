@@ -1,5 +1,6 @@
 import { isNativeApp, nativeBridge } from "@/core/native";
 import { openEmptyTab } from "@/core/sharing";
+import { PRINTOUT_ID, removePrintout } from "./printout";
 
 /** Every value that goes into a printed page passes through here first. */
 export function escapeHtml(value: unknown): string {
@@ -15,7 +16,6 @@ export function escapeHtml(value: unknown): string {
 export const writtenHtml = (value: unknown) => `<bdi>${escapeHtml(value)}</bdi>`;
 
 const PRINT_DELAY = 300;
-const FRAME_LIFETIME = 2000;
 
 /** The classes are what callers build their pages of. */
 const printStyles = `
@@ -57,8 +57,11 @@ function printablePage(title: string, bodyHtml: string): string {
 </html>`;
 }
 
-/** Hands a document to the platform's print dialog, which also saves it as PDF. */
-export async function printPdf(title: string, bodyHtml: string): Promise<void> {
+/**
+ * Hands a document to the platform's print dialog, which also saves it as PDF. One that a request has brought comes
+ * with the tab that the press has opened.
+ */
+export async function printPdf(title: string, bodyHtml: string, tab?: Window): Promise<void> {
   const html = printablePage(title, bodyHtml);
   if (isNativeApp()) {
     try {
@@ -68,7 +71,7 @@ export async function printPdf(title: string, bodyHtml: string): Promise<void> {
       console.warn("The phone's print service refused the document:", error);
     }
   }
-  if (!printInWindow(html)) printInFrame(html);
+  if (!printInWindow(html, tab)) printInFrame(html);
 }
 
 function write(target: Window, html: string): void {
@@ -78,10 +81,12 @@ function write(target: Window, html: string): void {
 }
 
 /** Answers false when the browser gives no window. */
-function printInWindow(html: string): boolean {
+function printInWindow(html: string, tab?: Window): boolean {
   try {
-    const opened = openEmptyTab();
+    const opened = tab ?? openEmptyTab();
     if (!opened) return false;
+    // Whoever has closed it wants it no more.
+    if (opened.closed) return true;
     write(opened, html);
     opened.focus();
     window.setTimeout(() => {
@@ -100,7 +105,11 @@ function printInWindow(html: string): boolean {
 
 function printInFrame(html: string): void {
   try {
+    removePrintout();
     const frame = document.createElement("iframe");
+    frame.id = PRINTOUT_ID;
+    frame.tabIndex = -1;
+    frame.ariaHidden = "true";
     frame.style.cssText = "position:fixed;right:0;bottom:0;width:0;height:0;border:0";
     document.body.append(frame);
     const target = frame.contentWindow!;
@@ -112,7 +121,6 @@ function printInFrame(html: string): void {
       } catch (error) {
         console.error("The document could not be printed:", error);
       }
-      window.setTimeout(() => frame.remove(), FRAME_LIFETIME);
     }, PRINT_DELAY);
   } catch (error) {
     console.error("The document could not be printed:", error);

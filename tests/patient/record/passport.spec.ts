@@ -85,6 +85,40 @@ test.describe("the emergency code", () => {
   });
 });
 
+test("the passport's window opens within the press, where Safari allows it, and closes if nothing comes", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente/historial");
+  const records = backend.hold("GET /api/medications");
+  const first = await printedBy(page, "Exportar pasaporte");
+  const second = await printedBy(page, "Exportar pasaporte");
+  await expect.poll(() => first.isClosed()).toBe(true);
+  records.release();
+  await expect(second.getByRole("heading", { name: "Lucía Fernández Ortega" })).toBeVisible();
+});
+
+test("without a window the printed page waits in a frame, until the next one or another person", async ({
+  page,
+  signIn,
+}) => {
+  await page.clock.install();
+  await signIn("family");
+  await button(page, "Antonio").click();
+  await page.goto("/paciente/historial");
+  await page.evaluate(() => (window.open = () => null));
+  const printed = page.frameLocator("#printout");
+  for (const _time of ["first", "second"]) {
+    await button(page, "Exportar pasaporte").click();
+    await expect(printed.getByText("Antonio Ruiz Serrano")).toBeAttached();
+    await page.clock.runFor(60_000);
+    await expect(page.locator("iframe")).toHaveCount(1);
+  }
+  await page.getByRole("status").getByRole("button", { name: "Cambiar" }).click();
+  await expect(page.locator("iframe")).toHaveCount(0);
+});
+
 test("the public page claims nothing while it has no record, and never sends a stored token", async ({
   page,
   backend,

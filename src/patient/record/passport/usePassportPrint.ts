@@ -1,4 +1,5 @@
 import type { BackendAccess } from "@/core/request";
+import { openEmptyTab } from "@/core/sharing";
 import type { PatientProfile } from "@/health/patientProfile";
 import { displayNameOf } from "@/health/profileValues";
 import { getPatientProfile } from "@/health/storedProfile";
@@ -9,11 +10,14 @@ import { loadImage } from "./loadImage";
 import { passportPrintout } from "./MedicalPassportPrint";
 import { loadPassportRecords } from "./passportRecords";
 
-/** Prints the medical passport with profile and record as they are now; a known profile stands in for one that fails. */
+/**
+ * Answers a function that prints the medical passport, with profile and record as they are now; a known profile stands
+ * in for one that fails. Its tab opens within the press, and closes if nothing comes.
+ */
 export function usePassportPrint(access: BackendAccess) {
   const i18n = useI18n();
 
-  async function compose(access: BackendAccess, known: PatientProfile, username?: string) {
+  async function compose(access: BackendAccess, known: PatientProfile, username?: string, _tab?: Window) {
     const [profile, records, emblem] = await Promise.all([
       getPatientProfile(access).catch(() => known),
       loadPassportRecords(access),
@@ -24,9 +28,13 @@ export function usePassportPrint(access: BackendAccess) {
     return passportPrintout({ profile, name, records, emblem: emblem?.src }, i18n);
   }
 
-  return useAction(access, compose, {
+  const printing = useAction(access, compose, {
     failure: "could_not_load_data",
     repeat: "replace",
-    onDone: (page) => void printPdf(...page),
+    onDone: (page, _known, _username, tab) => void printPdf(...page, tab),
   });
+  return async (known: PatientProfile, username?: string) => {
+    const tab = openEmptyTab();
+    if (!(await printing.run(known, username, tab))) tab?.close();
+  };
 }
