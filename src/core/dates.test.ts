@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import {
   ageOn,
   formatServerDate,
+  gregorian,
   localDateKey,
   monthKey,
   parseDocDate,
@@ -66,4 +67,12 @@ test.each([
   ["enero", undefined],
 ])("%j is the month %s", (typed, month) => {
   expect(typedMonth(typed)).toBe(month);
+});
+
+test("dates are in the Gregorian calendar, whatever the language's own", () => {
+  expect(["es-MX", "fa-IR", "th-u-nu-thai"].map(gregorian)).toEqual([
+    "es-MX",
+    "fa-IR-u-ca-gregory",
+    "th-u-ca-gregory-nu-thai",
+  ]);
 });

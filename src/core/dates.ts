@@ -78,6 +78,18 @@ export function formatDocDate(
   return date && !Number.isNaN(date.getTime()) ? new Intl.DateTimeFormat(locale, form).format(date) : "";
 }
 
+/**
+ * The locale with its dates in the Gregorian calendar: fields, pickers and the backend have no other, and days of two
+ * calendars side by side are taken for each other.
+ */
+export function gregorian(locale: string): string {
+  const { calendar } = new Intl.DateTimeFormat(locale).resolvedOptions();
+  return calendar === "gregory" ? locale : new Intl.Locale(locale, { calendar: "gregory" }).toString();
+}
+
+/** As dates are written where this device is at home, whatever language the interface speaks. */
+export const DEVICE_LOCALE = gregorian(new Intl.DateTimeFormat().resolvedOptions().locale);
+
 export const SHORT_DAY = { day: "numeric", month: "short" } as const;
 export const SHORT_DATE = { ...SHORT_DAY, year: "numeric" } as const;
 export const LONG_DATE = { day: "numeric", month: "long", year: "numeric" } as const;

@@ -7,6 +7,7 @@ import {
   useState,
   useSyncExternalStore,
 } from "react";
+import { gregorian } from "@/core/dates";
 import { writeLocal } from "@/core/storage";
 import { useBackendTexts } from "./backendTexts";
 import { loadCatalog, loadedCatalogs, onCatalogsLoaded } from "./catalogs";
@@ -56,10 +57,11 @@ export function I18nProvider({ children }: { children: ReactNode }) {
     () => translateWith([catalogs[language], texts, catalogs.en, catalogs.es]),
     [catalogs, language, texts],
   );
-  const locale = localeOf(choice, country);
+  const languageTag = localeOf(choice, country);
+  const locale = gregorian(languageTag);
   const i18n = useMemo(
-    () => ({ language, locale, country, changeLanguage, t, isRtl, translating }),
-    [language, locale, country, changeLanguage, t, isRtl, translating],
+    () => ({ language, locale, languageTag, country, changeLanguage, t, isRtl, translating }),
+    [language, locale, languageTag, country, changeLanguage, t, isRtl, translating],
   );
 
   return <I18nContext value={i18n}>{children}</I18nContext>;

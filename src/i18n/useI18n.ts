@@ -4,8 +4,10 @@ import type { Translate } from "./lookup";
 export interface I18n {
   /** One of the interface languages, such as "es". */
   language: string;
-  /** For dates, numbers and sorting, such as "es-MX". */
+  /** For dates, numbers and sorting, such as "es-MX". Its calendar is always the Gregorian one. */
   locale: string;
+  /** The language with its region, as the backend, dictation and voices take it. */
+  languageTag: string;
   /** Two capital letters, or empty when unknown. */
   country: string;
   changeLanguage: (code: string) => void;

@@ -1,5 +1,5 @@
 import { Activity, HeartPulse, type LucideIcon, Pill, Stethoscope } from "lucide-react";
-import { parseServerTime } from "@/core/dates";
+import { DEVICE_LOCALE, parseServerTime } from "@/core/dates";
 import { classes } from "@/ui/classes";
 import { type Hue, hueClass } from "@/ui/display/hue";
 import { formatClockTime } from "../care/times";
@@ -39,7 +39,7 @@ export function TimelineItem({ entry }: { entry: CaregiverTimelineEntry }) {
         <p className="text-sm">
           <bdi>{entry.description}</bdi>
         </p>
-        <p className="text-xs text-muted">{date?.toLocaleDateString()}</p>
+        <p className="text-xs text-muted">{date?.toLocaleDateString(DEVICE_LOCALE)}</p>
       </div>
     </li>
   );

@@ -24,7 +24,7 @@ export interface ConversationView {
   voice?: Voice;
 }
 
-interface Surroundings extends Pick<I18n, "t" | "language" | "locale" | "country"> {
+interface Surroundings extends Pick<I18n, "t" | "language" | "languageTag" | "country"> {
   access: BackendAccess;
   recorder: Pick<ReturnType<typeof useRecorder>, "start" | "stop" | "cancel">;
 }
@@ -176,7 +176,7 @@ export class Conversation {
     this.turn.abort();
     this.turn = new AbortController();
     const stop = this.turn.signal;
-    const { language, locale } = this.around();
+    const { language, languageTag } = this.around();
     const spoken: string[] = [];
     this.show({ phase: "thinking", reply: undefined, voice: undefined });
 
@@ -187,7 +187,7 @@ export class Conversation {
         this.show({ phase: "speaking", reply: inOneLine(spoken.join("\n")) });
         const speaking = { sentence, stop, onVoice: (voice: Voice) => this.show({ voice }) };
         const played = audio && (await this.player.play(audio, this.audioContext(), speaking));
-        if (!played && !stop.aborted) await synthesize(locale || language, speaking);
+        if (!played && !stop.aborted) await synthesize(languageTag, speaking);
         if (!stop.aborted) this.show({ voice: undefined });
       },
     });

@@ -34,8 +34,8 @@ export function PreventiveCalendar({
   patientMode = false,
   ...access
 }: PreventiveCalendarProps) {
-  const { t, locale } = useI18n();
-  const calendar = useLoad(isOpen ? access : undefined, loadPreventiveCalendar, locale, patientId);
+  const { t, languageTag } = useI18n();
+  const calendar = useLoad(isOpen ? access : undefined, loadPreventiveCalendar, languageTag, patientId);
   const surveillance = useDigestiveSurveillance(access);
   const [chosen, setChosen] = useState<"calendar" | "lumora">("calendar");
   const tab = patientMode ? "calendar" : chosen;

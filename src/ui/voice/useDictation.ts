@@ -31,7 +31,7 @@ export function useDictation({
   onDenied,
   onUnsupported,
 }: DictationOptions) {
-  const { t, locale } = useI18n();
+  const { t, languageTag } = useI18n();
   const field = useRef({ text, onText });
   useEffect(() => {
     field.current = { text, onText };
@@ -39,7 +39,7 @@ export function useDictation({
   const run = useRef(newRun(""));
 
   const { listening, start, stop, abort } = useSpeechRecognition({
-    locale,
+    locale: languageTag,
     continuous,
     onRun: () => {
       run.current = newRun(field.current.text);

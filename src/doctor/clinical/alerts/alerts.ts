@@ -1,4 +1,4 @@
-import { parseServerTime } from "@/core/dates";
+import { DEVICE_LOCALE, parseServerTime } from "@/core/dates";
 import { parseStored } from "@/core/storage";
 import type { TextKey, Translate } from "@/i18n/lookup";
 import type { AlertReference, AlertResult, AlertSettings, MedicalAlert } from "./api";
@@ -94,4 +94,4 @@ export function referencesOf({ references }: AlertResult): AlertReference[] {
 }
 
 export const dayOf = ({ created_at }: { created_at?: string }) =>
-  parseServerTime(created_at)?.toLocaleDateString();
+  parseServerTime(created_at)?.toLocaleDateString(DEVICE_LOCALE);

@@ -1,7 +1,7 @@
 import { Download, FileText, FileUp, TriangleAlert } from "lucide-react";
 import { memo, useRef } from "react";
 import { safeWebAddress } from "@/core/addresses";
-import { parseServerTime } from "@/core/dates";
+import { DEVICE_LOCALE, parseServerTime } from "@/core/dates";
 import { itemTexts } from "@/health/documents";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
@@ -103,7 +103,7 @@ const PatientDocumentCard = memo(function PatientDocumentCard({
           </p>
           <p className="text-xs text-muted">
             {translate(document_type.replace("_", " "))} •{" "}
-            {parseServerTime(uploaded_at)?.toLocaleDateString() ?? "--"}
+            {parseServerTime(uploaded_at)?.toLocaleDateString(DEVICE_LOCALE) ?? "--"}
           </p>
         </div>
         {address && (

@@ -16,7 +16,7 @@ type FindingsForm = Omit<DigestiveSurveillanceRequest, "num_adenomas" | "max_siz
 
 /** The findings of a colonoscopy, and the interval that the guideline sets for them. */
 export function useDigestiveSurveillance(access: BackendAccess) {
-  const { locale } = useI18n();
+  const { languageTag } = useI18n();
   const [form, setForm] = useState<FindingsForm>(() => ({
     num_adenomas: "1",
     max_size_mm: "8",
@@ -40,7 +40,7 @@ export function useDigestiveSurveillance(access: BackendAccess) {
     result: evaluated?.form === form ? evaluated.result : undefined,
     evaluating: evaluation.busy,
     evaluate: () =>
-      evaluation.run(locale, {
+      evaluation.run(languageTag, {
         ...form,
         num_adenomas: Number(form.num_adenomas),
         max_size_mm: Number(form.max_size_mm),
