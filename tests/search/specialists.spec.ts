@@ -39,7 +39,11 @@ test("the search asks once by itself, never prompts, and then follows the form",
     { ...nothing, country: "España", radius_km: 15, limit: 30, search_mode: "database" },
   ]);
 
+  // Pressed before the position has come, it searches at once, and the position once more.
   await button(page, "Cerca de mí").click();
+  await button(page, "Buscar").click();
+  await expect.poll(lastBody).toMatchObject(nothing);
+  await expect(page.getByText(/^\d+ resultados$/)).toBeInViewport();
   await device.answer(MADRID);
   await expect.poll(lastBody).toMatchObject(MADRID);
   await button(page, "Traumatología").click();

@@ -40,7 +40,7 @@ export function DoctorSearchForm({ search }: { search: DoctorSearchState }) {
         />
       </div>
       <div className="flex flex-wrap gap-3 *:grow sm:*:min-w-44 sm:*:grow-0">
-        <Button icon={Search} loading={searching} onClick={() => searchFromForm()}>
+        <Button icon={Search} loading={searching} onClick={() => searchFromForm(specialties, true)}>
           {t("esp_search")}
         </Button>
         <Button variant="secondary" icon={LocateFixed} disabled={searching} onClick={search.searchNearMe}>

@@ -1,8 +1,9 @@
 import { Map as MapIcon } from "lucide-react";
-import { useMemo, useState } from "react";
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
+import { bringIntoView } from "@/ui/display/bringIntoView";
 import { LoadingState } from "@/ui/LoadingState";
 import { mapsSearchUrl } from "../places/addresses";
 import { ResultFilters } from "../places/ResultFilters";
@@ -38,6 +39,14 @@ export function SearchResults({ search, onBook, onDetail }: SearchResultsProps) 
   const [mapShown, setMapShown] = useState(false);
   const [selectedKey, setSelectedKey] = useState<string>();
   const [focus, setFocus] = useState<{ target: MapTarget; occasion: unknown }>();
+
+  const place = useRef<HTMLElement>(null);
+  const onArrived = useEffectEvent(() => {
+    if (search.byButton) bringIntoView(place.current);
+  });
+  useEffect(() => {
+    if (found) onArrived();
+  }, [found]);
 
   const shown = shownResults(results, tab, name);
   const shownPlaces = shown.map((result) => results.indexOf(result)).join();
@@ -79,69 +88,71 @@ export function SearchResults({ search, onBook, onDetail }: SearchResultsProps) 
           onName={setName}
         />
       )}
-      {found && (
-        <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
-          <div className="flex grow flex-wrap items-baseline gap-x-3">
-            <h2 aria-live="polite" className="text-lg font-bold">
-              {shown.length === 1 ? t("esp_result_one") : `${shown.length} ${t("esp_results")}`}
-            </h2>
-            <p className="text-xs text-muted">{t("esp_priority")}</p>
+      <section ref={place} className="flex scroll-my-28 flex-col gap-4">
+        {found && (
+          <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
+            <div className="flex grow flex-wrap items-baseline gap-x-3">
+              <h2 aria-live="polite" className="text-lg font-bold">
+                {shown.length === 1 ? t("esp_result_one") : `${shown.length} ${t("esp_results")}`}
+              </h2>
+              <p className="text-xs text-muted">{t("esp_priority")}</p>
+            </div>
+            {shown.length > 0 && (
+              <Button
+                variant="secondary"
+                icon={MapIcon}
+                aria-expanded={mapShown}
+                onClick={() => setMapShown(!mapShown)}
+                className="max-sm:w-full"
+              >
+                {t(mapShown ? "esp_hide_map" : "esp_show_map")}
+              </Button>
+            )}
           </div>
-          {shown.length > 0 && (
-            <Button
-              variant="secondary"
-              icon={MapIcon}
-              aria-expanded={mapShown}
-              onClick={() => setMapShown(!mapShown)}
-              className="max-sm:w-full"
+        )}
+        <div className={classes("grid grid-cols-1 items-start gap-4", mapShown && "lg:grid-cols-2")}>
+          {waiting ? (
+            <div>
+              <LoadingState label={t("esp_loading")} className="pb-1!" />
+              <p className="text-center text-xs text-muted">{t("esp_loading_sub")}</p>
+            </div>
+          ) : shown.length === 0 ? (
+            <NoResults googleMode={googleMode} mapsSearch={mapsSearch} />
+          ) : (
+            <ul
+              className={classes(
+                "grid grid-cols-1 gap-4",
+                mapShown ? "lg:-m-1 lg:max-h-175 lg:overflow-y-auto lg:p-1" : "md:grid-cols-2 xl:grid-cols-3",
+              )}
             >
-              {t(mapShown ? "esp_hide_map" : "esp_show_map")}
-            </Button>
+              {shown.map((result) => (
+                <DoctorResultCard
+                  key={results.indexOf(result)}
+                  result={result}
+                  selected={keyOf(result) === selectedKey}
+                  onFocus={() => focusResult(result)}
+                  onBook={() => onBook(result)}
+                  onDetail={() => onDetail(result)}
+                />
+              ))}
+            </ul>
+          )}
+          {mapShown && (
+            <ResultsMap
+              results={shown}
+              target={target}
+              occasion={occasion}
+              focus={focus?.occasion === occasion ? focus.target : undefined}
+              selectedKey={selectedKey}
+              position={position}
+              googleMode={googleMode}
+              mapsSearch={mapsSearch}
+              onFocus={focusResult}
+              onDetail={onDetail}
+            />
           )}
         </div>
-      )}
-      <div className={classes("grid grid-cols-1 items-start gap-4", mapShown && "lg:grid-cols-2")}>
-        {waiting ? (
-          <div>
-            <LoadingState label={t("esp_loading")} className="pb-1!" />
-            <p className="text-center text-xs text-muted">{t("esp_loading_sub")}</p>
-          </div>
-        ) : shown.length === 0 ? (
-          <NoResults googleMode={googleMode} mapsSearch={mapsSearch} />
-        ) : (
-          <ul
-            className={classes(
-              "grid grid-cols-1 gap-4",
-              mapShown ? "lg:-m-1 lg:max-h-175 lg:overflow-y-auto lg:p-1" : "md:grid-cols-2 xl:grid-cols-3",
-            )}
-          >
-            {shown.map((result) => (
-              <DoctorResultCard
-                key={results.indexOf(result)}
-                result={result}
-                selected={keyOf(result) === selectedKey}
-                onFocus={() => focusResult(result)}
-                onBook={() => onBook(result)}
-                onDetail={() => onDetail(result)}
-              />
-            ))}
-          </ul>
-        )}
-        {mapShown && (
-          <ResultsMap
-            results={shown}
-            target={target}
-            occasion={occasion}
-            focus={focus?.occasion === occasion ? focus.target : undefined}
-            selectedKey={selectedKey}
-            position={position}
-            googleMode={googleMode}
-            mapsSearch={mapsSearch}
-            onFocus={focusResult}
-            onDetail={onDetail}
-          />
-        )}
-      </div>
+      </section>
     </>
   );
 }

@@ -23,6 +23,7 @@ export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters
   const [positionError, setPositionError] = useState<TextKey>();
   const [found, setFound] = useState<FoundDoctors>();
   const [target, setTarget] = useState(WHOLE_COUNTRY);
+  const [byButton, setByButton] = useState(false);
 
   const request = useAction(access, runDoctorSearch, {
     failure: {
@@ -44,25 +45,29 @@ export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters
       if (!unasked) setForm(NO_PLACE);
       setPosition(here);
       setTarget({ center: here, zoom: 12 });
-      send({ specialties, position: here });
+      send({ specialties, position: here }, !unasked);
     },
     onFailed: (why, { unasked }) => {
-      if (unasked) send({ specialties });
-      else setPositionError(why === "unsupported" ? "esp_geo_unsupported" : "esp_geo_failed");
+      if (!unasked) setPositionError(why === "unsupported" ? "esp_geo_unsupported" : "esp_geo_failed");
+      else if (!found && !request.busy) send({ specialties });
     },
   });
 
-  function send(asked: DoctorSearch) {
-    locator.giveUp();
+  function send(asked: DoctorSearch, pressed = false) {
+    setByButton(pressed);
     setPositionError(undefined);
     void request.run(asked);
   }
 
-  function searchFromForm(wanted = specialties) {
+  function searchFromForm(wanted = specialties, pressed = false) {
     const place = placeOf(form);
     setSpecialties(wanted);
-    if (place) setPosition(undefined);
-    send({ specialties: wanted, ...(place ?? { position }) });
+    // Without a place, a position that is still awaited searches once more when it comes.
+    if (place) {
+      locator.giveUp();
+      setPosition(undefined);
+    }
+    send({ specialties: wanted, ...(place ?? { position }) }, pressed);
   }
 
   function searchNearMe() {
@@ -83,6 +88,8 @@ export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters
     found,
     target,
     searching: request.busy,
+    /** Whoever pressed "search" or "near me" wants to see what comes, and the form may fill the screen. */
+    byButton,
     error: positionError ? t(positionError) : request.error,
     searchFromForm,
     searchNearMe,
