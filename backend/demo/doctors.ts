@@ -90,7 +90,7 @@ export const demoDoctors: DemoDoctor[] = [
     clinic: "Traumatología Habana",
     speaks: ["es"],
     years: 17,
-    modality: "in_person",
+    modality: "both",
     price: 60,
     bio: "Rodilla, hombro y lesiones del deporte. Operar es la última opción.",
   },

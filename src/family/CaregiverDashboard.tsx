@@ -27,8 +27,10 @@ export function CaregiverDashboard({
     // The header stays under the portal's bar, where there is one; that bar grows by the relative's name.
     <main
       className={classes(
-        "[--bar:0rem] lg:[header~&]:[--bar:4.5rem]",
-        activeName ? "[header~&]:[--bar:6.75rem]" : "[header~&]:[--bar:4rem]",
+        "[--bar:0rem]",
+        activeName
+          ? "[header~&]:[--bar:6.75rem] lg:[header~&]:[--bar:7.25rem]"
+          : "[header~&]:[--bar:4rem] lg:[header~&]:[--bar:4.5rem]",
       )}
     >
       <header className="sticky top-[calc(var(--bar)+env(safe-area-inset-top))] z-10 border-b bg-canvas/95 backdrop-blur-md low:static max-sm:large-text:static">

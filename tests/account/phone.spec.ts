@@ -130,6 +130,16 @@ test("the phone's back button closes what is open, goes back, then leaves the ap
   expect(await left()).toBe(1);
 });
 
+test("the phone's back button leaves the family app from its first page", async ({ page, backend }) => {
+  await insidePhoneShell(page, backend, { token: backend.tokenFor("family@demo.test") });
+  await page.goto("/familia");
+  await expect(page.getByRole("banner")).toBeVisible();
+  await page.evaluate(() => window.shell.report("back"));
+  await expect
+    .poll(() => page.evaluate(() => window.shell.calls.some(([name]) => name === "exit")))
+    .toBe(true);
+});
+
 test("after the sign-in the phone is registered for notices, and a tapped one opens inside the app only", async ({
   page,
   backend,

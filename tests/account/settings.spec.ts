@@ -122,6 +122,9 @@ test.describe("a newer build of the site", () => {
       route.fulfill({ contentType: "text/html", body: '<script src="/hashed/index-NEW_1-x.js"></script>' }),
     );
     await comeBackToPage(page);
+    await page.getByRole("status").getByRole("button", { name: "Cerrar" }).click();
+    await expect(page.getByText(banner)).toBeHidden();
+    await comeBackToPage(page);
     await expect(page.getByText(banner)).toBeVisible();
     await page.unroute("**/");
     const reloaded = page.waitForEvent("load");

@@ -7,7 +7,7 @@ import { askToLeave } from "@/ui/layers/leaveGuards";
 import { homeOf } from "../routing/routes";
 
 /** Where "back" leaves the application. */
-const FIRST_PAGES = ["/", "/login", "/paciente", "/medico", "/verificador"];
+const FIRST_PAGES = ["/", "/login", "/paciente", "/medico", "/verificador", "/familia"];
 
 /** The router's own record in the current history entry. */
 interface HistoryEntry {

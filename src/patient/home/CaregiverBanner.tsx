@@ -15,17 +15,17 @@ export function CaregiverBanner({ name, relationship, onSwitchProfile }: Caregiv
     <div
       role="status"
       style={{ zIndex: LAYER.floating }}
-      className="fixed inset-x-0 top-[calc(env(safe-area-inset-top)+0.25rem)] mx-auto flex h-10 w-fit max-w-[calc(100%-1.5rem)] items-center gap-2 rounded-full bg-navy ps-3.5 pe-1 text-white shadow-md lg:inset-x-auto lg:start-5 lg:top-auto lg:bottom-5 lg:h-12 lg:ps-4 lg:pe-1.5 dark:border dark:border-line-strong"
+      className="fixed inset-x-0 top-[calc(env(safe-area-inset-top)+0.25rem)] mx-auto flex h-10 w-fit max-w-[calc(100%-1.5rem)] items-center gap-2 rounded-full bg-navy ps-3.5 pe-1 text-white shadow-md dark:border dark:border-line-strong"
     >
       <HeartHandshake size={18} aria-hidden className="shrink-0" />
-      <span className="line-clamp-2 text-xs leading-[1.15] font-semibold lg:text-sm">
+      <span className="line-clamp-2 text-xs leading-[1.15] font-semibold">
         {t("caregiver_banner", { name })}
         {relationship && ` (${relationship})`}
       </span>
       <button
         type="button"
         onClick={onSwitchProfile}
-        className="h-8 shrink-0 rounded-full bg-white px-3.5 text-xs font-bold text-navy transition active:scale-95 lg:h-9"
+        className="h-8 shrink-0 rounded-full bg-white px-3.5 text-xs font-bold text-navy transition active:scale-95"
       >
         {t("caregiver_switch")}
       </button>

@@ -92,9 +92,9 @@ export function PatientTopNav({
     <header
       style={{ zIndex: LAYER.bar }}
       className={classes(
-        "sticky top-0 border-b border-line bg-surface pt-[env(safe-area-inset-top)]",
+        "sticky top-0 border-b border-line bg-surface",
         // Room for the pill that names the relative.
-        activeProfile && "max-lg:pt-[calc(env(safe-area-inset-top)+2.75rem)]",
+        activeProfile ? "pt-[calc(env(safe-area-inset-top)+2.75rem)]" : "pt-[env(safe-area-inset-top)]",
         className,
       )}
     >

@@ -1,4 +1,6 @@
 import type { ReactNode } from "react";
+import { useFamilyProfile } from "@/session/familyProfile";
+import { classes } from "@/ui/classes";
 import { ColourDot } from "./ColourDot";
 
 interface LegendEntry {
@@ -16,8 +18,15 @@ interface MapFrameProps {
 
 /** A search's map with its legend: above the list on a phone, beside it and always in view on a computer. */
 export function MapFrame({ top, legendTitle, legend, children }: MapFrameProps) {
+  const { activeProfile } = useFamilyProfile();
   return (
-    <div className="relative overflow-hidden rounded-xl border border-line bg-surface shadow-sm max-lg:order-first only:col-span-full lg:sticky lg:top-22">
+    <div
+      className={classes(
+        "relative overflow-hidden rounded-xl border border-line bg-surface shadow-sm max-lg:order-first only:col-span-full lg:sticky",
+        // The bar grows by the relative's name.
+        activeProfile ? "lg:top-32" : "lg:top-22",
+      )}
+    >
       {top}
       <div className="h-104 lg:h-[min(40rem,100dvh-10rem)]">{children}</div>
       {/* A small map has no corner to spare. */}

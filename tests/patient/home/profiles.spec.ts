@@ -56,6 +56,9 @@ test.describe("on a computer", () => {
     await page.getByRole("button", { name: "Cambiar perfil" }).click();
     await page.getByRole("button", { name: "Antonio" }).click();
     await expect(page.getByRole("status")).toContainText("Administrando a Antonio (Padre)");
+    const [pill, bar] = [page.getByRole("status"), page.getByRole("navigation").first()];
+    // It lies on no page, and on nothing in the bar.
+    expect((await pill.boundingBox())!.y + 40).toBeLessThanOrEqual((await bar.boundingBox())!.y);
     hers.release();
     await expect(button(page, "Antonio")).toBeVisible();
     his.release();

@@ -3,8 +3,6 @@ import { useState } from "react";
 import type { PatientBarProps } from "@/health/patientProfile";
 import { ageOf } from "@/health/profileValues";
 import { useI18n } from "@/i18n/useI18n";
-import { useFamilyProfile } from "@/session/familyProfile";
-import { classes } from "@/ui/classes";
 import { HighlightedText } from "@/ui/text/HighlightedText";
 import { PatientTopNav } from "../PatientTopNav";
 import { SecuritySheet } from "./sheets";
@@ -18,7 +16,6 @@ interface PatientHomeDesktopProps extends PatientBarProps {
 /** The home of wide screens. */
 export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopProps) {
   const { t } = useI18n();
-  const { activeProfile } = useFamilyProfile();
   const [securityOpen, setSecurityOpen] = useState(false);
   const mayPlay = (ageOf(bar.userProfile ?? {}) ?? 0) >= 60;
   const { section, copy } = useHeroScale(t, mayPlay);
@@ -26,13 +23,7 @@ export function PatientHomeDesktop({ onOpenGames, ...bar }: PatientHomeDesktopPr
   return (
     <div className="flex h-dvh flex-col">
       <PatientTopNav {...bar} activeTab="home" />
-      <main
-        className={classes(
-          "mx-auto flex min-h-0 w-full max-w-[100rem] flex-1 flex-col gap-4 overflow-y-auto px-6 pt-4",
-          // The pill that names the relative stands in the corner.
-          activeProfile ? "pb-18" : "pb-4",
-        )}
-      >
+      <main className="mx-auto flex min-h-0 w-full max-w-[100rem] flex-1 flex-col gap-4 overflow-y-auto px-6 py-4">
         <section
           ref={section}
           // Its height is what the window leaves, whatever it holds: the copy is scaled to it.
