@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { isOnboardingPending } from "@/account/firstVisit";
-import { OnboardingModal } from "@/account/OnboardingModal";
 import { TermsGate } from "@/account/TermsGate";
 import { API_BASE } from "@/core/backend";
 import { isFamiliaFlavor } from "@/core/flavour";
@@ -27,7 +26,7 @@ import type { Root } from "./root";
 import { RouteScreen } from "./routing/RouteScreen";
 import { homeOf, isOpenToAll } from "./routing/routes";
 import { ScreenBoundary } from "./routing/ScreenBoundary";
-import { FamilyIncomingCall, KioskPairingApproval } from "./routing/screens";
+import { FamilyIncomingCall, KioskPairingApproval, OnboardingModal } from "./routing/screens";
 import { useArrival } from "./routing/useArrival";
 import { useAccountData } from "./state/useAccountData";
 import { useActingFor } from "./state/useActingFor";

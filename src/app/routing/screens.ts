@@ -5,6 +5,10 @@ import { sheetOnDemand } from "@/ui/layers/sheetOnDemand";
 export const AccountLinkPage = onDemand(
   async () => (await import("@/account/AccountLinkPage")).AccountLinkPage,
 );
+export const OnboardingModal = onDemand(
+  async () => (await import("@/account/OnboardingModal")).OnboardingModal,
+  null,
+);
 export const LegalPage = onDemand(async () => (await import("@/account/LegalPage")).LegalPage);
 
 export const PatientMore = onDemand(async () => (await import("@/patient/home/PatientMore")).PatientMore);
