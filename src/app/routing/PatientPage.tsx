@@ -1,17 +1,16 @@
 import type { ReactNode } from "react";
 import { useNavigate } from "react-router";
-import { UpdateModal } from "@/account/UpdateModal";
 import { useI18n } from "@/i18n/useI18n";
 import { BottomNav } from "@/patient/home/BottomNav";
 import { PatientHome } from "@/patient/home/PatientHome";
 import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { kioskDocHome, kioskDocSection } from "@/session/kioskDocument";
-import { OverlayBoundary } from "@/ui/layers/OverlayBoundary";
 import { leaveHistoryLayer } from "@/ui/layers/useHistoryLayer";
 import type { Root } from "../root";
 import { navigateFromFrame } from "./patientNavigation";
 import { type PatientScreenName, patientTabOf } from "./routes";
 import { ScreenBoundary } from "./ScreenBoundary";
+import { ShellUpdate } from "./ShellUpdate";
 import * as screens from "./screens";
 import { usePatientPage } from "./usePatientPage";
 
@@ -30,11 +29,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
   const { token } = session;
   const { apiUrl } = access;
   const compact = root.seniorMode || kioskDocSection !== "";
-  const update = (
-    <OverlayBoundary>
-      <UpdateModal t={t} apiUrl={apiUrl} />
-    </OverlayBoundary>
-  );
+  const update = <ShellUpdate apiUrl={apiUrl} />;
 
   const framed = (screen: ReactNode) =>
     compact ? (

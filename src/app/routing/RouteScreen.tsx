@@ -1,6 +1,5 @@
 import { useLocation, useNavigate } from "react-router";
 import { LoginScreen } from "@/account/LoginScreen";
-import { UpdateModal } from "@/account/UpdateModal";
 import { useI18n } from "@/i18n/useI18n";
 import { FamilyProfilePicker } from "@/patient/home/FamilyProfilePicker";
 import { isFeatureEnabled } from "@/session/features";
@@ -12,6 +11,7 @@ import type { Root } from "../root";
 import { PatientPage } from "./PatientPage";
 import { Redirect } from "./Redirect";
 import { decideRoute, doctorSlugOf, legalDocumentOf, type ScreenName } from "./routes";
+import { ShellUpdate } from "./ShellUpdate";
 import { SwitchedScreen } from "./SwitchedScreen";
 import * as screens from "./screens";
 import { titleOf } from "./screenTitles";
@@ -61,11 +61,7 @@ function NamedScreen({ root, name, path, search }: NamedScreenProps) {
   const { apiUrl } = access;
   const go = (to: string) => void navigate(to);
   const goHome = () => go(token ? "/" : "/login");
-  const update = (
-    <OverlayBoundary>
-      <UpdateModal t={t} apiUrl={apiUrl} />
-    </OverlayBoundary>
-  );
+  const update = <ShellUpdate apiUrl={apiUrl} />;
 
   switch (name) {
     case "FamiliaApp":

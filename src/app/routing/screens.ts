@@ -9,6 +9,7 @@ export const OnboardingModal = onDemand(
   async () => (await import("@/account/OnboardingModal")).OnboardingModal,
   null,
 );
+export const UpdateModal = onDemand(async () => (await import("@/account/UpdateModal")).UpdateModal, null);
 export const LegalPage = onDemand(async () => (await import("@/account/LegalPage")).LegalPage);
 
 export const PatientMore = onDemand(async () => (await import("@/patient/home/PatientMore")).PatientMore);
