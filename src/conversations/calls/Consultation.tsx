@@ -10,31 +10,26 @@ import { CallBar } from "@/ui/video/CallBar";
 import { RoomFrame } from "@/ui/video/RoomFrame";
 import { useSeconds } from "@/ui/voice/useSeconds";
 import { CallControls } from "./CallControls";
-import { type RecordingHost, useCallRecording } from "./useCallRecording";
+import { useCallRecording } from "./useCallRecording";
 
-interface ConsultationProps extends RecordingHost {
+interface ConsultationProps {
   title: string;
   /** The other party. */
   name: string;
   roomUrl: string | undefined;
   mayRecord: boolean;
+  /** Is handed what was recorded once the call has ended, on either side. */
+  onRecorded: (audio: Blob) => void;
   onEnd: () => void;
   children?: ReactNode;
 }
 
 /** A running call: the room, its controls and the conversation. It lives exactly as long as the call. */
-export function Consultation({
-  title,
-  name,
-  roomUrl,
-  mayRecord,
-  onEnd,
-  children,
-  ...host
-}: ConsultationProps) {
+export function Consultation(props: ConsultationProps) {
+  const { title, name, roomUrl, mayRecord, onEnd } = props;
   const { t } = useI18n();
   const [joined, setJoined] = useState(false);
-  const recording = useCallRecording(host);
+  const recording = useCallRecording(props.onRecorded);
   // The other party has to hear of the end, and a recording has to be sent from this screen.
   useLeaveGuard(true, {
     title: t("mchat_confirm_end"),
@@ -73,7 +68,7 @@ export function Consultation({
           <CallControls recording={recording} mayRecord={mayRecord && joined} onEnd={onEnd} />
         </div>
         <div className="flex shrink-0 flex-col justify-center bg-canvas max-lg:h-full max-lg:min-h-80 lg:w-95 xl:w-110">
-          {children || <LoadingState label={t("mchat_loading_chat")} />}
+          {props.children || <LoadingState label={t("mchat_loading_chat")} />}
         </div>
       </div>
     </div>

@@ -1,5 +1,5 @@
 import { Phone, PhoneOff } from "lucide-react";
-import { type ReactNode, useEffect, useRef } from "react";
+import { type ReactNode, useEffect } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { LAYER } from "@/ui/layers/layers";
@@ -40,14 +40,6 @@ export function VideoCallOverlay(props: VideoCallOverlayProps) {
   // Otherwise the other party's telephone would ring on.
   const isDialling = callStatus === "calling";
   useHistoryLayer(isDialling, props.onCancel);
-
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
 
   if (callStatus === "idle") return null;
   const { conversation_id: conversationId } = callData;
@@ -105,7 +97,6 @@ export function VideoCallOverlay(props: VideoCallOverlayProps) {
             conversationId !== undefined && props.onRecorded({ conversationId, name, audio })
           }
           onEnd={props.onEnd}
-          isScreenOpen={() => isOpen.current}
         >
           {props.children}
         </Consultation>

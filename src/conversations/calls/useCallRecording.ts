@@ -5,19 +5,13 @@ import { type CallRecorder, RecordingError, startCallRecording } from "./callRec
 
 const METER_MS = 300;
 
-export interface RecordingHost {
-  /** Is handed the recording once the call has ended, on either side, but not when the whole screen is left. */
-  onRecorded: (recording: Blob) => void;
-  isScreenOpen: () => boolean;
-}
-
 function wordsFor(error: unknown, t: Translate, otherwise: TextKey): string {
   if (error instanceof RecordingError) return t(error.key);
   return (error instanceof Error && error.message) || t(otherwise);
 }
 
 /** The recording of one call. It has no stop of its own: it ends with the call, and so with its component. */
-export function useCallRecording({ onRecorded, isScreenOpen }: RecordingHost) {
+export function useCallRecording(onRecorded: (audio: Blob) => void) {
   const { t } = useI18n();
   const [stage, setStage] = useState<"idle" | "starting" | "recording">("idle");
   const [recordingError, setRecordingError] = useState("");
@@ -48,8 +42,8 @@ export function useCallRecording({ onRecorded, isScreenOpen }: RecordingHost) {
 
   const handOver = useEffectEvent(async () => {
     starting.current?.abort();
-    const recording = await recorder.current?.stopCallRecorder();
-    if (recording && isScreenOpen()) onRecorded(recording);
+    const audio = await recorder.current?.stopCallRecorder();
+    if (audio) onRecorded(audio);
   });
   useEffect(() => () => void handOver(), []);
 

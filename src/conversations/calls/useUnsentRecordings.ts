@@ -2,6 +2,7 @@ import { useState } from "react";
 import { type BackendAccess, ownAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
+import { useCurrent } from "@/session/useCurrent";
 import { useLeaveGuard } from "@/ui/layers/useLeaveGuard";
 import { ChatApi } from "../chat/api";
 import type { RecordedCall } from "../chat/records";
@@ -12,6 +13,7 @@ import type { RecordedCall } from "../chat/records";
  */
 export function useUnsentRecordings(access: BackendAccess, isInCall: boolean) {
   const { t } = useI18n();
+  const current = useCurrent(access);
   const [recordings, setRecordings] = useState<RecordedCall[]>([]);
   const drop = (recorded: RecordedCall) =>
     setRecordings((unsent) => unsent.filter((other) => other !== recorded));
@@ -33,6 +35,8 @@ export function useUnsentRecordings(access: BackendAccess, isInCall: boolean) {
     send: sending.run,
     drop,
     add(recorded: RecordedCall) {
+      // A call that ends with its whole screen has ended with the session.
+      if (current().aborted) return;
       setRecordings((unsent) => [...unsent, recorded]);
       void sending.run(recorded);
     },
