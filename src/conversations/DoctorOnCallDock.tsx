@@ -41,6 +41,7 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
   const Icon = isWanted ? PhoneCall : Stethoscope;
   return (
     <aside
+      data-keep-clear
       aria-label={t("oncall_title")}
       style={{
         zIndex: LAYER.floating,

@@ -17,7 +17,7 @@ export function UnsentRecordings(props: ReturnType<typeof useUnsentRecordings>) 
   if (recordings.length === 0) return null;
   return (
     <div
-      data-at-foot
+      data-keep-clear
       className="flex max-h-1/2 shrink-0 flex-col gap-2 overflow-y-auto border-t border-line bg-surface p-2"
     >
       {recordings.map((recorded, place) =>

@@ -9,8 +9,6 @@ interface Toast extends NotifyDetail {
 }
 
 const MOST_VISIBLE = 3;
-/** As far up as one that stands in its usual place. */
-const REACH_PX = 160;
 
 /** Long messages stay longer: 60 ms a character, between 5 and 15 seconds. */
 const toastDuration = (message: string) => Math.min(15_000, Math.max(5_000, message.length * 60));
@@ -44,7 +42,7 @@ export function ToastHost() {
     if (!isShown) return;
     // The first screen has no use for it.
     const watching = import("./useFootRoom").then(
-      ({ watchFootRoom }) => watchFootRoom(setFootRoom, REACH_PX),
+      ({ watchNoticeRoom }) => watchNoticeRoom(setFootRoom),
       () => undefined,
     );
     return () => void watching.then((stop) => stop?.());

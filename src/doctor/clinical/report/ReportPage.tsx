@@ -52,7 +52,7 @@ export function ReportPage({ draft, result, patientName }: ReportPageProps) {
       </Card>
       <p className="text-sm text-muted">{t("tx_review")}</p>
       <AiDraftAttest {...draft.attestation} />
-      <div data-at-foot className="grid gap-2 sm:grid-cols-2">
+      <div data-keep-clear className="grid gap-2 sm:grid-cols-2">
         {ReportActions.map(({ name, icon, title }) => (
           <Button
             key={name}

@@ -44,7 +44,7 @@ export function ReportPanels({ isRecording, ...sources }: ReportSources & { isRe
 
       <TitledCard icon={ListChecks} title={t("tx_actions")}>
         {result && <AiDraftAttest {...draft.attestation} />}
-        <div className="-m-2 flex flex-col">
+        <div data-keep-clear className="-m-2 flex flex-col">
           {ReportActions.map(({ name, icon, title, text }) => {
             const isBusy = name === "save" && draft.isSaving;
             // Dimmed, not disabled: a press tells what is missing.
