@@ -1,4 +1,4 @@
-import type { SoapAnswer } from "@/doctor/clinical/scribe/api";
+import type { SoapAnswer } from "@/doctor/clinical/soapNote/api";
 import { type Api, accountOf, bodyOf, refuse, type Wire } from "../../api";
 import { pdfOf } from "../../pdf";
 import type { Sockets } from "../../sockets";

@@ -7,9 +7,9 @@ import { Badge } from "@/ui/Badge";
 import { Button } from "@/ui/Button";
 import { SegmentedControl } from "@/ui/fields/SegmentedControl";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
-import { patientContext } from "./scribe/consultation";
-import { SoapScribe } from "./scribe/SoapScribe";
-import { useScribe } from "./scribe/useScribe";
+import { patientContext } from "./soapNote/consultation";
+import { SoapScribe } from "./soapNote/SoapScribe";
+import { useScribe } from "./soapNote/useScribe";
 import { NoteTemplatesPanel } from "./templates/NoteTemplatesPanel";
 
 interface ScribeSoapModalProps extends BackendAccess {

@@ -113,7 +113,8 @@ test("dictation signs in before any audio, settles words, and lets go of the mic
   await expect(button(page, "Dictar pregunta")).toBeVisible();
 
   await microphone.keepAsking();
-  await button(page, "Dictar pregunta").dblclick();
+  await button(page, "Dictar pregunta").press("Enter");
+  await page.keyboard.press("Enter");
   await microphone.grant();
   await expect.poll(microphone.states).toEqual(["ended", "ended", "ended"]);
   expect(socket.connections).toBe(2);

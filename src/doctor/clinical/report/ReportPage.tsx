@@ -4,7 +4,7 @@ import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { FullScreenPage } from "@/ui/layers/FullScreenPage";
-import type { SoapNoteResult } from "../scribe/api";
+import type { SoapNoteResult } from "../soapNote/api";
 import { ReportActions } from "./actions";
 import { icdCodes, soapRows } from "./reportTexts";
 import type { ReportDraft } from "./useReport";

@@ -2,7 +2,7 @@ import type { Translate } from "@/i18n/lookup";
 import type { I18n } from "@/i18n/useI18n";
 import { escapeHtml, writtenHtml } from "@/ui/text/printPdf";
 import { SPEAKER_NAMES, type TranscriptSegment } from "../recorder/transcript";
-import type { SoapNoteResult } from "../scribe/api";
+import type { SoapNoteResult } from "../soapNote/api";
 
 type Texts = Pick<I18n, "t" | "locale">;
 

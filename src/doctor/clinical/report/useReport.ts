@@ -14,7 +14,7 @@ import { copyText } from "@/ui/text/copyText";
 import { printPdf } from "@/ui/text/printPdf";
 import type { TranscriptSegment } from "../recorder/transcript";
 import type { Visit } from "../recorder/useVisit";
-import { generateSoap, type SoapNoteResult } from "../scribe/api";
+import { generateSoap, type SoapNoteResult } from "../soapNote/api";
 import { saveReportToRecord } from "./api";
 import { consultationText, type Report, reportMarkdown, reportPrintout } from "./reportTexts";
 

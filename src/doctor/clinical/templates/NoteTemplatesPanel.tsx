@@ -3,7 +3,7 @@ import { readRow } from "@/core/readRow";
 import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
-import type { PatientContext } from "../scribe/api";
+import type { PatientContext } from "../soapNote/api";
 import { type EditedTemplate, loadMyTemplates } from "./api";
 import type { SharedNotes } from "./DictationBox";
 import { NoteTemplateEditor } from "./NoteTemplateEditor";

@@ -8,7 +8,7 @@ import { BackButton } from "@/ui/BackButton";
 import { Button } from "@/ui/Button";
 import { bringIntoView } from "@/ui/display/bringIntoView";
 import { IconButton } from "@/ui/IconButton";
-import type { PatientContext } from "../scribe/api";
+import type { PatientContext } from "../soapNote/api";
 import { type FillRequest, fillTemplateWithAi } from "./api";
 import { CopyReport } from "./CopyReport";
 import { DictationBox, type SharedNotes } from "./DictationBox";

@@ -1,6 +1,6 @@
 import type { RecordId } from "@/core/ids";
 import { type BackendAccess, RequestError, request, requestJson, requestList } from "@/core/request";
-import type { PatientContext } from "../scribe/api";
+import type { PatientContext } from "../soapNote/api";
 
 export interface NoteTemplate {
   id: RecordId;

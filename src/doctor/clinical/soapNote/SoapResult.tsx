@@ -8,9 +8,9 @@ import { IconButton } from "@/ui/IconButton";
 import { useCopy } from "@/ui/text/useCopy";
 import type { SoapNoteResult } from "./api";
 import { PatientSheetView } from "./PatientSheetView";
+import { printPatientSheet, printSoapNote } from "./printouts";
 import { resultText } from "./resultText";
 import { SoapNoteView } from "./SoapNoteView";
-import { printPatientSheet, printSoapNote } from "./scribePrintouts";
 import { templateDisplayName } from "./soapTemplates";
 import type { Scribe } from "./useScribe";
 

@@ -1,8 +1,8 @@
 import { describe, expect, test } from "vitest";
 import { translateWith } from "@/i18n/lookup";
 import type { SoapNoteResult } from "./api";
+import { patientSheetBody, soapNoteBody } from "./printouts";
 import { resultText } from "./resultText";
-import { patientSheetBody, soapNoteBody } from "./scribePrintouts";
 
 const texts = { t: (key: string) => key, locale: "es-ES" };
 const written = `<img src=x onerror="alert('a')"> & 5 < 6`;
