@@ -103,11 +103,7 @@ test("an empty inbox leads on, and a list that failed to load says so", async ({
   await expect(page.getByLabel("Nombre de la alerta")).toBeVisible();
 });
 
-test("an alert whose answer was lost is in the list, before anybody makes it again", async ({
-  page,
-  signIn,
-  backend,
-}) => {
+test("a new alert counts as made when only its answer was lost", async ({ page, signIn, backend }) => {
   await signIn("doctor", "/notifications");
   await page.getByRole("tab", { name: "Configuración" }).click();
   await press(page, "Crear nueva alerta");
@@ -115,7 +111,6 @@ test("an alert whose answer was lost is in the list, before anybody makes it aga
   await page.getByLabel("Tema o condición médica").fill("ayuno intermitente");
   backend.loseAnswer(CREATE);
   await press(page, "Crear alerta");
-  await expect(page.getByRole("alert")).toHaveText("No se pudo guardar la alerta.");
-  await press(page, "Cancelar");
-  await expect(page.getByRole("switch", { name: "Ayuno" })).toBeVisible();
+  await press(page, "Ver mis alertas");
+  await expect(page.getByRole("switch", { name: "Ayuno" })).toHaveCount(1);
 });

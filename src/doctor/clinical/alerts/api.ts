@@ -1,4 +1,5 @@
 import type { RecordId } from "@/core/ids";
+import { gainedDespite } from "@/core/lostAnswer";
 import { type BackendAccess, listOf, RequestError, request, requestJson } from "@/core/request";
 
 /** What a standing search looks for. Types, frequency and source are ids of the tables in `alerts.ts`. */
@@ -40,13 +41,27 @@ export interface AlertResult {
 export const loadAlerts = async (access: BackendAccess) =>
   listOf(await requestJson<MedicalAlert[] | undefined>(access, "/api/medical/notifications"));
 
-export async function createAlert(access: BackendAccess, settings: AlertSettings) {
+async function postAlert(access: BackendAccess, settings: AlertSettings) {
   const created = await requestJson<MedicalAlert | undefined>(access, "/api/medical/notifications", {
     method: "POST",
     json: { ...settings, is_active: true },
   });
   if (!created) throw new RequestError(200);
   return created;
+}
+
+/** Without an answer the list tells whether the alert is there: made again, its messages would come twice. */
+export async function createAlert(access: BackendAccess, settings: AlertSettings, before?: MedicalAlert[]) {
+  try {
+    return await postAlert(access, settings);
+  } catch (failure) {
+    const gained = await gainedDespite(failure, before, () => loadAlerts(access));
+    const stored = gained.find((alert) =>
+      Object.entries(settings).every(([field, value]) => alert[field as keyof AlertSettings] === value),
+    );
+    if (!stored) throw failure;
+    return stored;
+  }
 }
 
 export const toggleAlert = (access: BackendAccess, id: MedicalAlert["id"], is_active: boolean) =>

@@ -1,12 +1,14 @@
 import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
-import { useLoad } from "@/session/useLoad";
-import { createAlert, loadAlerts, type MedicalAlert, toggleAlert } from "./api";
+import { shownOf, useLoad } from "@/session/useLoad";
+import { type AlertSettings, createAlert, loadAlerts, type MedicalAlert, toggleAlert } from "./api";
 
 export function useAlerts(access: BackendAccess, onCreated: (alert: MedicalAlert) => void) {
   const alerts = useLoad(access, loadAlerts);
 
-  const creation = useAction(access, createAlert, {
+  const create = (access: BackendAccess, settings: AlertSettings) =>
+    createAlert(access, settings, shownOf(alerts));
+  const creation = useAction(access, create, {
     inline: true,
     failure: { otherwise: "medalerts_error_save", detail: "ignored" },
     onDone: (created) => {

@@ -78,7 +78,7 @@ export function NoteTemplatesPanel({
         <NoteTemplateEditor
           access={access}
           editor={edited}
-          reload={mine.reload}
+          mine={mine}
           onSaved={(saved) => selectTemplate({ ...saved, source: "mine" })}
           onDeleted={() => selectTemplate()}
           onClose={() => setEdited(undefined)}

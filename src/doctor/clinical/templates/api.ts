@@ -1,4 +1,5 @@
 import type { RecordId } from "@/core/ids";
+import { gainedDespite } from "@/core/lostAnswer";
 import { type BackendAccess, RequestError, request, requestJson, requestList } from "@/core/request";
 import type { PatientContext } from "../soapNote/api";
 
@@ -36,7 +37,7 @@ const withName = (template: NoteTemplate): NoteTemplate => ({ ...template, name:
 export const loadMyTemplates = async (access: BackendAccess) =>
   (await requestList<NoteTemplate>(access, "/api/scribe/my-templates")).map(withName);
 
-export async function saveMyTemplate(access: BackendAccess, { id, name, shortcut, body }: EditedTemplate) {
+async function writeMyTemplate(access: BackendAccess, { id, name, shortcut, body }: EditedTemplate) {
   const json = { name, shortcut: shortcut || null, body };
   const saved = await (id === undefined
     ? requestJson<NoteTemplate | undefined>(access, "/api/scribe/my-templates", { method: "POST", json })
@@ -47,6 +48,25 @@ export async function saveMyTemplate(access: BackendAccess, { id, name, shortcut
       }));
   if (!saved) throw new RequestError(200);
   return withName(saved);
+}
+
+/** Without an answer the list tells whether a new template is there: saved again, it would stand twice. */
+export async function saveMyTemplate(
+  access: BackendAccess,
+  edited: EditedTemplate,
+  before?: NoteTemplate[],
+): Promise<NoteTemplate> {
+  try {
+    return await writeMyTemplate(access, edited);
+  } catch (failure) {
+    const gained = await gainedDespite(failure, before, () => loadMyTemplates(access));
+    const stored = gained.find(
+      ({ name, shortcut = "", body }) =>
+        name === edited.name && shortcut === edited.shortcut && body === edited.body,
+    );
+    if (!stored) throw failure;
+    return stored;
+  }
 }
 
 export const deleteMyTemplate = (access: BackendAccess, id: NoteTemplate["id"]) =>
