@@ -5,7 +5,7 @@ import { TermsGate } from "@/account/TermsGate";
 import { API_BASE } from "@/core/backend";
 import { isFamiliaFlavor } from "@/core/flavour";
 import { headersFor, personOf } from "@/core/identity";
-import { useCaregiverAlerts } from "@/family/useCaregiverAlerts";
+import { useMissedDoses } from "@/family/useMissedDoses";
 import { cancelMedicationNotifications } from "@/health/medicationNotifications";
 import { useAssistant } from "@/patient/assistant/useAssistant";
 import { CaregiverBanner } from "@/patient/home/CaregiverBanner";
@@ -79,7 +79,7 @@ export function App() {
     onSignedOut: logout,
     reloadPatientProfile: account.loadPatientProfile,
   });
-  const caregiverAlerts = useCaregiverAlerts(active ? token : undefined, targetPatientId);
+  const missedDoses = useMissedDoses(active ? token : undefined, targetPatientId);
   useSignInUpkeep(token);
   useHardwareBack(role);
   const person = personOf(access.authHeaders);
@@ -146,7 +146,7 @@ export function App() {
     hasFamilyProfiles: active && acting.hasFamilyProfiles,
     activeProfile: active ? activeProfile : undefined,
     switchProfile: () => switchProfile(),
-    ...caregiverAlerts,
+    ...missedDoses,
     openFamilyMedications,
   };
   const root: Root = {

@@ -1,3 +1,4 @@
+import { firstNameOf } from "@/core/names";
 import { parseStored, readLocal, readSession, writeLocal, writeSession } from "@/core/storage";
 
 /** A relative being acted for, as the screens name them. */
@@ -72,7 +73,6 @@ export const RelationshipOptions = [
   "Familiar",
 ] as const;
 
-export function firstNameOf(profile: Pick<FamilyProfile, "full_name" | "relationship">): string {
-  const first = (profile.full_name ?? "").trim().split(" ")[0]!.split("@")[0];
-  return first || profile.relationship || "";
-}
+/** Some are named by an e-mail address, or only by what they are to the account. */
+export const shortNameOf = ({ full_name, relationship }: Pick<FamilyProfile, "full_name" | "relationship">) =>
+  firstNameOf(full_name).split("@")[0] || relationship || "";

@@ -2,8 +2,8 @@ import { useCallback, useState } from "react";
 import {
   type ActiveProfile,
   type FamilyProfile,
-  firstNameOf,
   readActiveProfile,
+  shortNameOf,
   storeActiveProfile,
 } from "@/session/activeProfile";
 
@@ -45,7 +45,7 @@ export function useActingFor(): ActingFor {
     const next = {
       targetPatientId: relative && String(relative.user_id),
       activeProfile: relative && {
-        name: firstNameOf(relative),
+        name: shortNameOf(relative),
         relationship: relative.relationship,
       },
       hasFamilyProfiles: count > 1,

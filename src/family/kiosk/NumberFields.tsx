@@ -1,6 +1,6 @@
 import { useI18n } from "@/i18n/useI18n";
 import { TextField } from "@/ui/fields/TextField";
-import { type TrustedNumber, typedName, typedPhone } from "./kioskSettings";
+import { kioskPhone, type TrustedNumber } from "./kioskSettings";
 
 interface NumberFieldsProps {
   number: TrustedNumber;
@@ -21,7 +21,8 @@ export function NumberFields({ number, nameLabel, row, onChange }: NumberFieldsP
         label={`${nameLabel} ${row}`}
         placeholder={nameLabel}
         value={number.name}
-        onChange={(text) => onChange({ name: typedName(text) })}
+        maxLength={40}
+        onChange={(name) => onChange({ name })}
       />
       <TextField
         {...field}
@@ -29,7 +30,7 @@ export function NumberFields({ number, nameLabel, row, onChange }: NumberFieldsP
         label={`${t("kset_phone")} ${row}`}
         placeholder={t("kset_phone")}
         value={number.phone}
-        onChange={(text) => onChange({ phone: typedPhone(text) })}
+        onChange={(text) => onChange({ phone: kioskPhone(text) })}
       />
     </div>
   );

@@ -73,5 +73,5 @@ export function settingsToSave(settings: KioskSettings, synced: boolean): KioskS
   };
 }
 
-export const typedName = (text: string) => text.slice(0, 40);
-export const typedPhone = (text: string) => text.replace(/[^\d+ ]/g, "").slice(0, 25);
+/** The kiosk app takes nothing else in a telephone. */
+export const kioskPhone = (typed: string) => typed.replace(/[^\d+ ]/g, "").slice(0, 25);

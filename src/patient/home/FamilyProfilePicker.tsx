@@ -2,7 +2,7 @@ import { Plus } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
-import { type FamilyProfile, firstNameOf } from "@/session/activeProfile";
+import { type FamilyProfile, shortNameOf } from "@/session/activeProfile";
 import { useAction } from "@/session/useAction";
 import { useLoad } from "@/session/useLoad";
 import { classes } from "@/ui/classes";
@@ -83,7 +83,7 @@ export function FamilyProfilePicker({
   const list = profiles.data;
 
   function remove(profile: ListedProfile) {
-    if (window.confirm(t("fam_remove_confirm", { name: firstNameOf(profile) })))
+    if (window.confirm(t("fam_remove_confirm", { name: shortNameOf(profile) })))
       void removal.run(profile.user_id);
   }
 

@@ -1,7 +1,7 @@
 import { BellOff, Pill } from "lucide-react";
 import { useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
-import { firstNameOf } from "@/session/activeProfile";
+import { shortNameOf } from "@/session/activeProfile";
 import { formatLateness, type MissedDoseAlert, useFamilyProfile } from "@/session/familyProfile";
 import { BellButton } from "@/ui/BellButton";
 import { classes } from "@/ui/classes";
@@ -90,7 +90,7 @@ interface MissedDoseProps {
 
 function MissedDose({ alert, outdated, onOpen }: MissedDoseProps) {
   const { t } = useI18n();
-  const name = firstNameOf({ full_name: alert.patient_name });
+  const name = shortNameOf({ full_name: alert.patient_name });
   const { minutes_late: late } = alert;
   return (
     <button

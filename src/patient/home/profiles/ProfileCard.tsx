@@ -2,7 +2,7 @@ import { UserRound, X } from "lucide-react";
 import { useId } from "react";
 import { useAutoTranslate } from "@/i18n/autoTranslate";
 import { useI18n } from "@/i18n/useI18n";
-import { firstNameOf } from "@/session/activeProfile";
+import { shortNameOf } from "@/session/activeProfile";
 import { classes } from "@/ui/classes";
 import { SafeImage } from "@/ui/SafeImage";
 import { Spinner } from "@/ui/Spinner";
@@ -20,7 +20,7 @@ export function ProfileCard({ profile, managing, removing, onChoose, onRemove }:
   const { t } = useI18n();
   const translate = useAutoTranslate();
   const detailsId = useId();
-  const name = firstNameOf(profile);
+  const name = shortNameOf(profile);
   const pending = profile.pending_medications ?? 0;
 
   const removable = managing && !profile.is_self;

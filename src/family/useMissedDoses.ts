@@ -19,7 +19,7 @@ async function listMissedDoses(access: BackendAccess) {
  * Doses that the caregiver's relatives missed. They are the caregiver's own, asked with their rights alone:
  * acting for somebody else asks again, but keeps what is known.
  */
-export function useCaregiverAlerts(token: string | undefined, targetPatientId?: string) {
+export function useMissedDoses(token: string | undefined, targetPatientId?: string) {
   const alerts = useLoad(token ? accessWith(token) : undefined, listMissedDoses);
   useRefresh(alerts, { every: POLL_MS, event: MEDICATIONS_CHANGED_EVENT });
 
