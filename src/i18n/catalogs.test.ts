@@ -15,10 +15,10 @@ interface CatalogCase {
 }
 
 const catalogs: CatalogCase[] = [
-  { language: "es", catalog: es, keys: 4064, within: en },
-  { language: "en", catalog: en, keys: 4064, within: es },
-  { language: "fr", catalog: fr, keys: 2664, within: es },
-  { language: "ar", catalog: ar, keys: 2589, within: fr },
+  { language: "es", catalog: es, keys: 4066, within: en },
+  { language: "en", catalog: en, keys: 4066, within: es },
+  { language: "fr", catalog: fr, keys: 2666, within: es },
+  { language: "ar", catalog: ar, keys: 2591, within: fr },
 ];
 
 /** What a translation must carry over: placeholders, line breaks, highlights and emoji with their selectors. */

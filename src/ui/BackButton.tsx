@@ -6,7 +6,7 @@ import { classes } from "./classes";
 interface BackButtonProps extends Omit<ComponentProps<"button">, "children"> {
   /** Without one, the word for "back". */
   label?: string;
-  /** A round button; the label stays as its name and tooltip. */
+  /** A round button; the label stays as its name and tooltip. Senior mode writes it out, except on a phone. */
   iconOnly?: boolean;
   /** Beside a title: with larger text a phone shows the arrow alone. */
   yieldsRoom?: boolean;
@@ -30,12 +30,15 @@ export function BackButton({
         title={name}
         className={classes(
           "inline-flex size-11 shrink-0 items-center justify-center rounded-full border border-line bg-surface",
-          "shadow-sm transition hover:bg-sunken active:scale-95",
+          "shadow-sm transition hover:bg-sunken active:scale-95 senior:h-14 senior:w-auto senior:min-w-14 senior:gap-2 sm:senior:px-5",
           className,
         )}
         {...rest}
       >
-        <ArrowLeft size={20} aria-hidden className="rtl:-scale-x-100" />
+        <ArrowLeft size={20} aria-hidden className="shrink-0 rtl:-scale-x-100" />
+        <span aria-hidden className="hidden text-lg font-bold sm:senior:inline">
+          {t("back")}
+        </span>
       </button>
     );
   }
@@ -44,7 +47,7 @@ export function BackButton({
       type="button"
       className={classes(
         "-ms-2 inline-flex min-h-11 items-center gap-2 self-start rounded-md px-2 text-sm font-bold text-muted",
-        "transition-colors hover:text-ink",
+        "transition-colors hover:text-ink senior:min-h-14 senior:min-w-14 senior:text-lg",
         className,
       )}
       {...rest}

@@ -9,21 +9,30 @@ const ask = (page: Page, section: string) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent("telau-senior-open", { detail })), section);
 const home = (page: Page) => page.getByRole("heading", { level: 1, name: "Mi salud" });
 
-test("the tablet's link greets him, offers large targets, and leads to the whole application", async ({
+test("the tablet's link greets him, in large print and with large targets, and asks before it shows all", async ({
   page,
 }) => {
   await page.goto(TABLET);
   await expect(page.getByText(/^Buen[oa]s \S+, Antonio$/)).toBeVisible();
   await expect(page.locator("#sh-meds")).toBeVisible();
-  const sizes = await page.getByRole("button").evaluateAll((buttons) =>
-    buttons.map((one) => ({
-      name: one.ariaLabel ?? one.textContent,
-      height: one.getBoundingClientRect().height,
-    })),
-  );
-  expect(sizes.filter(({ height }) => height < 56)).toEqual([]);
+  await expect(page.getByText("Documentos revisados")).toBeVisible();
+  const tooSmall = await page.getByRole("main").evaluate((main) => {
+    const words = [...main.querySelectorAll(":not(sup, sup *)")].filter((element) =>
+      [...element.childNodes].some((node) => node.nodeType === Node.TEXT_NODE && node.textContent?.trim()),
+    );
+    const targets = [...main.querySelectorAll("button, :not(sup) > a")];
+    return [
+      ...words.filter((element) => Number.parseFloat(getComputedStyle(element).fontSize) < 18),
+      ...targets.filter((target) => target.getBoundingClientRect().height < 56),
+    ].map(({ outerHTML }) => outerHTML);
+  });
+  expect(tooSmall).toEqual([]);
 
   await button(page, "Ver TELAU completo").click();
+  await button(page, "Quedarme aquí").click();
+  await expect(home(page)).toBeVisible();
+  await button(page, "Ver TELAU completo").click();
+  await button(page.getByRole("alertdialog"), "Ver TELAU completo").click();
   await expect(page.getByRole("navigation")).toBeVisible();
 });
 
@@ -65,16 +74,21 @@ test("a section asked twice opens twice; others lead to their pages, and back", 
   await ask(page, "medicamentos");
   await expect(medicines.getByRole("button", { expanded: true })).toBeInViewport();
 
+  await page.goto(TABLET);
+  await expect(home(page)).toBeVisible();
   for (const [section, path] of [
     ["historial", "historial"],
     ["leer", "documentos"],
     ["medicos", "especialistas"],
     ["guardia", "medico-ahora"],
+    ["avances", "biblioteca"],
     ["pastillas", "tratamientos"],
   ] as const) {
     await ask(page, section);
     await expect(page).toHaveURL(`/paciente/${path}`);
-    await page.goBack();
+    const back = page.getByRole("button", { name: /^Volver/ });
+    await expect.poll(async () => (await back.boundingBox())?.height).toBeGreaterThanOrEqual(56);
+    await back.click();
     await expect(home(page)).toBeVisible();
   }
 });

@@ -30,6 +30,8 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
   const { apiUrl } = access;
   const compact = root.seniorMode || kioskDocSection !== "";
   const update = <ShellUpdate apiUrl={apiUrl} />;
+  /** There the pages have no tab that leads home. */
+  const backToSeniorHome = root.seniorMode && !kioskDocSection ? () => go("/paciente") : undefined;
 
   const framed = (screen: ReactNode) =>
     compact ? (
@@ -106,7 +108,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
         <>
           {directory.open && directorySheet}
           <ScreenBoundary>
-            <screens.PatientTreatments {...page} />
+            <screens.PatientTreatments {...page} onBack={backToSeniorHome} />
           </ScreenBoundary>
           {!compact && <BottomNav activeTab="treatments" onTabChange={onTabChange} />}
         </>
@@ -201,7 +203,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
       return patientPage(
         <screens.DocumentAnalyzer
           {...page}
-          onBack={() => go("/paciente")}
+          onBack={backToSeniorHome}
           onOpenDoctorDirectory={(specialty) =>
             directory.show(specialty || t("doctoronboarding_traumatologia"))
           }
@@ -211,7 +213,12 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
     case "Asistente":
       return (
         <>
-          <screens.PatientChat {...assistant} {...page} patientProfile={account.patientProfile} />
+          <screens.PatientChat
+            {...assistant}
+            {...page}
+            patientProfile={account.patientProfile}
+            onBack={backToSeniorHome}
+          />
           {directory.open && directorySheet}
           {update}
         </>

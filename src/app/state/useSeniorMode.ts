@@ -1,4 +1,4 @@
-import { useCallback, useState } from "react";
+import { useCallback, useLayoutEffect, useState } from "react";
 import { writeLocal } from "@/core/storage";
 import { forgetKeptProfile, isSeniorMode, keepActiveProfile, SENIOR_MODE_KEY } from "@/session/activeProfile";
 import { LOAD_QUERY } from "../links/loadTime";
@@ -14,6 +14,10 @@ export function useSeniorMode() {
     if (LOAD_QUERY.get("modo") === "mayor") startSeniorMode();
     return isSeniorMode();
   });
+
+  useLayoutEffect(() => {
+    document.documentElement.toggleAttribute("data-senior-mode", seniorMode);
+  }, [seniorMode]);
 
   const enterSeniorMode = useCallback(() => {
     startSeniorMode();

@@ -44,7 +44,7 @@ export function VoiceScreen({ greeting, onClose, ...access }: VoiceScreenProps) 
       aria-modal
       aria-label={t("senior_voice_ai_label")}
       onEscape={onClose}
-      className="fixed inset-0 flex animate-fade-in flex-col items-center gap-3 bg-canvas px-4 pt-[max(0.75rem,env(safe-area-inset-top))] pb-[max(1rem,env(safe-area-inset-bottom))] outline-none"
+      className="large-print fixed inset-0 flex animate-fade-in flex-col items-center gap-3 bg-canvas px-4 pt-[max(0.75rem,env(safe-area-inset-top))] pb-[max(1rem,env(safe-area-inset-bottom))] outline-none"
     >
       <header className="flex w-full max-w-3xl items-center justify-between gap-3">
         <p className="text-sm font-semibold text-muted max-sm:large-text:text-xs">

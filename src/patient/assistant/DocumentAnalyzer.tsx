@@ -24,10 +24,9 @@ import { SymptomCameraModal } from "./SymptomCameraModal";
 
 const AnalysisView = onDemand(async () => (await import("./analysis/AnalysisView")).AnalysisView);
 
-interface DocumentAnalyzerProps extends Omit<PatientPageProps, "onNavigate"> {
-  onNavigate?: PatientPageProps["onNavigate"];
-  /** The way home where there is no other navigation. */
-  onBack: () => void;
+interface DocumentAnalyzerProps extends PatientPageProps {
+  /** Given where no tab leads home. */
+  onBack?: () => void;
   onOpenDoctorDirectory: (specialty?: string) => void;
   onAskFollowUp: (
     answer: string | undefined,
@@ -150,7 +149,7 @@ function Documents({
     <div className="select-none [&_input]:select-text">
       <PatientTopNav
         activeTab="documents"
-        onNavigate={onNavigate ?? ((target) => target === "home" && onBack())}
+        onNavigate={onNavigate}
         userProfile={userProfile}
         username={username}
         onLogout={onLogout}
@@ -158,6 +157,7 @@ function Documents({
       {view.mode === "upload" && (
         <DocumentLibrary
           documents={documents}
+          onBack={onBack}
           filter={filter}
           onFilterChange={(change) => setFilter({ ...filter, ...change })}
           error={reading.error}

@@ -74,7 +74,7 @@ function History(props: MedicalHistoryProps) {
         />
       )}
       <main className="mx-auto flex w-full max-w-6xl flex-col gap-4 px-4 pt-5 pb-8 sm:px-6 lg:pt-8 lg:pb-16">
-        {embedded && onBack && <BackButton onClick={onBack} />}
+        {embedded && onBack && <BackButton iconOnly onClick={onBack} className="self-start" />}
         <HistoryHeader
           editing={form.editing}
           onSwitch={!profile || form.saving ? undefined : form.editing ? form.cancel : form.open}

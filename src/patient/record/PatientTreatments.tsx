@@ -6,10 +6,13 @@ import { PatientTopNav } from "@/patient/home/PatientTopNav";
 import { ScreenHeader } from "@/ui/ScreenHeader";
 import { OnePersonsPlan } from "./medication/OnePersonsPlan";
 
-type PatientTreatmentsProps = PatientPageProps;
+interface PatientTreatmentsProps extends PatientPageProps {
+  /** Given where no tab leads home. */
+  onBack?: () => void;
+}
 
 /** The medication plan: what is taken when, and what has been taken today. */
-export function PatientTreatments({ apiUrl, authHeaders, ...bar }: PatientTreatmentsProps) {
+export function PatientTreatments({ apiUrl, authHeaders, onBack, ...bar }: PatientTreatmentsProps) {
   const { t } = useI18n();
   return (
     <>
@@ -27,6 +30,7 @@ export function PatientTreatments({ apiUrl, authHeaders, ...bar }: PatientTreatm
             </>
           }
           subtitle={t("mark_medications_taken")}
+          onBack={onBack}
         />
         {/* What was typed for one person must not be saved under the next. */}
         <OnePersonsPlan

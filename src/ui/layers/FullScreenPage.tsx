@@ -66,12 +66,7 @@ export function FullScreenPage({
       <header className="sticky top-0 z-10 border-b border-line bg-surface/95 pt-[env(safe-area-inset-top)] backdrop-blur-md">
         <div className={classes("flex min-h-16 items-center gap-3 py-2", width)}>
           <div className="flex shrink-0">
-            <BackButton
-              label={backLabel}
-              onClick={onBack}
-              yieldsRoom
-              className="senior:min-h-14 senior:min-w-14 senior:text-base"
-            />
+            <BackButton label={backLabel} onClick={onBack} yieldsRoom />
           </div>
           {icon && (
             <span className="hidden size-10 shrink-0 items-center justify-center rounded-md bg-brand-soft text-brand sm:flex">

@@ -24,7 +24,7 @@ export function Example() {
         <h3 className="font-bold">{say("sh_general")}</h3>
         <p>
           {say("sh_example_summary")}
-          <sup className="text-xs text-brand">[1]</sup>
+          <sup className="text-[0.75em] text-brand">[1]</sup>
         </p>
         <p className="text-sm text-muted">[1] {say("sh_example_source")}</p>
       </div>

@@ -14,8 +14,8 @@ export function SourceNote({ source }: { source: FactSource | null }) {
   const date = dateOf(source?.date);
 
   return (
-    <p className="flex gap-2 text-sm text-muted">
-      <Icon size={16} aria-hidden className="mt-1 shrink-0" />
+    <p className="flex items-baseline gap-2 text-sm text-muted">
+      <Icon size={16} aria-hidden className="shrink-0 translate-y-0.5" />
       {address ? (
         <ExternalLink href={address}>
           <Dotted parts={[name, date]} />

@@ -31,7 +31,7 @@ export function summaryCiteTools(
         <sup
           key={place}
           title={source && dotted(source.title, dateOf(source.date))}
-          className="text-xs text-muted"
+          className="text-[0.75em] text-muted"
         >
           <ExternalLink href={urlOf(Number(piece))}>[{piece}]</ExternalLink>
         </sup>
