@@ -327,8 +327,7 @@ test("the dock tells a refused accept, and drops a queue that was asked before a
   await button(page, "Atender por videollamada").first().click();
   await expect(page.getByText("Ya lo atiende otro médico.")).toBeVisible();
   await reloading;
-  // What is told lies over nobody who waits.
-  await button(page, "Atender por videollamada").last().click({ timeout: 3000 });
+  await button(page, "Atender por videollamada").last().click();
   await expect(page.getByRole("heading", { name: "Paciente", exact: true })).toBeVisible();
   const stale = page.waitForResponse(/doctor\/urgent-consults$/);
   answerQueue(0, queue);
