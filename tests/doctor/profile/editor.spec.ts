@@ -149,7 +149,9 @@ test("studies and gallery files are added and deleted at once, and a failure is 
   await page.getByLabel("Institución").fill("Universidad del Sur");
   await page.getByLabel("Título / Grado").fill("Máster en Diabetes");
   await page.getByLabel("Año inicio").fill("2020");
+  backend.loseAnswer("POST /api/doctor-profile/education");
   await page.keyboard.press("Enter");
+  await expect(page.getByText("Estudio agregado correctamente")).toBeVisible();
   const study = page.getByRole("listitem").filter({ hasText: "Universidad del Sur • 2020 - Presente" });
   const confirm = () => button(page.getByRole("alertdialog"), "Eliminar").click();
 
@@ -164,11 +166,7 @@ test("studies and gallery files are added and deleted at once, and a failure is 
 
   await page.getByRole("tab", { name: "Documentos" }).click();
   await expect(page.getByText("Cargado correctamente")).toHaveCount(2);
-  // It is stored, but the answer is lost.
-  backend.answer(
-    "POST /api/doctor-profile/media",
-    async (_asked, proceed) => (await proceed()) && new Response(null, { status: 504 }),
-  );
+  backend.loseAnswer("POST /api/doctor-profile/media");
   await page.getByRole("tabpanel").locator("input[type=file]").setInputFiles(picture("sala.png"));
   await expect(page.getByRole("img", { name: "Media" })).toHaveCount(1);
   await button(page, "Eliminar").click();

@@ -1,6 +1,7 @@
 import type { RecordId } from "@/core/ids";
+import { gainedDespite } from "@/core/lostAnswer";
 import { type BackendAccess, isRefusal, RequestError, request, requestJson } from "@/core/request";
-import type { DoctorProfessionalProfile } from "../professionalProfile";
+import type { DoctorProfessionalProfile, EducationEntry } from "../professionalProfile";
 
 type Answer = DoctorProfessionalProfile | null | undefined;
 
@@ -26,11 +27,19 @@ export type StudyForm = typeof EMPTY_STUDY;
 
 const yearOf = (text: string) => (text ? Number.parseInt(text, 10) : null);
 
-export const addEducation = (access: BackendAccess, study: StudyForm) =>
-  request(access, "/api/doctor-profile/education", {
-    method: "POST",
-    json: { ...study, start_year: yearOf(study.start_year), end_year: yearOf(study.end_year) },
-  });
+/** Without an answer the profile tells whether the study is there: added again, patients would read it twice. */
+export async function addEducation(access: BackendAccess, study: StudyForm, before?: EducationEntry[]) {
+  const json = { ...study, start_year: yearOf(study.start_year), end_year: yearOf(study.end_year) };
+  try {
+    await request(access, "/api/doctor-profile/education", { method: "POST", json });
+  } catch (failure) {
+    const readStudies = async () => (await getProfessionalProfile(access))?.educations ?? [];
+    const gained = await gainedDespite(failure, before, readStudies);
+    const isStudy = ({ institution, degree }: EducationEntry) =>
+      institution?.trim() === study.institution.trim() && degree?.trim() === study.degree.trim();
+    if (!gained.some(isStudy)) throw failure;
+  }
+}
 
 const ENTRY_PATHS = {
   education: "/api/doctor-profile/education/:id",

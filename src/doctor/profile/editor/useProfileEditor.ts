@@ -20,6 +20,7 @@ import {
   type GalleryType,
   getProfessionalProfile,
   putProfessionalProfile,
+  type StudyForm,
 } from "./api";
 import { fillProfileForm, type ProfileForm, type ProfileText, profileSaveBody } from "./profileForm";
 
@@ -101,7 +102,9 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
     },
   });
   const attach = useAction(access, uploadProfileFile, { ...uploaded, reload: load.reload });
-  const addStudy = useAction(access, addEducation, {
+  const add = (access: BackendAccess, study: StudyForm) =>
+    addEducation(access, study, loaded && (loaded.record?.educations ?? []));
+  const addStudy = useAction(access, add, {
     ...told({ otherwise: "study_add_error", detail: "ignored" }),
     onDone: () => {
       setAddingStudy(false);
