@@ -45,6 +45,13 @@ function readKept(): string | undefined {
   return undefined;
 }
 
+/** The kept copy, once this tab's token has expired: another tab of the same person may have renewed it. */
+export function renewedElsewhere(token: string | undefined): string | undefined {
+  if (!token || tokenSecondsLeft(token) > 0) return undefined;
+  const kept = readKept();
+  return readClaims(kept)?.sub === readClaims(token)?.sub ? kept : undefined;
+}
+
 function takeLegacy(): string | undefined {
   const found = LEGACY_KEYS.map(readLocal).find(Boolean);
   for (const key of LEGACY_KEYS) writeLocal(key, undefined);
@@ -53,7 +60,8 @@ function takeLegacy(): string | undefined {
 
 export function getToken(): string | undefined {
   if (isNativeApp() || current) return current;
-  const stored = readSession(SESSION_KEY) || readKept() || takeLegacy();
+  const inTab = readSession(SESSION_KEY);
+  const stored = renewedElsewhere(inTab) || inTab || readKept() || takeLegacy();
   if (stored) {
     current = stored;
     writeSession(SESSION_KEY, stored);

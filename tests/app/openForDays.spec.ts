@@ -53,6 +53,32 @@ test("an ended session is noticed on the return to the family app, and nothing e
   await expect(page).toHaveURL(/\/login$/);
 });
 
+test("a forgotten tab goes on with the session that another one has renewed", async ({ page, backend }) => {
+  const [old, renewed] = [3600, 7 * DAY].map((left) => backend.tokenFor("patient@demo.test", left));
+  backend.refuse("POST /api/auth/refresh", 503);
+  await page.clock.install();
+  await page.goto("/robots.txt");
+  await page.evaluate(
+    ([old, renewed]) => {
+      sessionStorage.setItem("med_token", old!);
+      localStorage.setItem("med_keep", renewed!);
+    },
+    [old, renewed],
+  );
+  await page.goto("/paciente/mas");
+  await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
+  // The one answer that tells them apart.
+  backend.answer(ME, ({ headers }, proceed) =>
+    headers.authorization === `Bearer ${old}` ? Response.json({}, { status: 401 }) : proceed(),
+  );
+  await page.clock.setSystemTime(Date.now() + 2 * 3600_000);
+  await comeBack(page, backend);
+  await expect.poll(() => page.evaluate(() => sessionStorage.getItem("med_token"))).toBe(renewed);
+  await afterLateAnswers(page);
+  await expect(page).toHaveURL(/\/paciente\/mas$/);
+  expect(await page.evaluate(() => localStorage.getItem("med_keep"))).toBe(renewed);
+});
+
 test("whoever has something to lose is asked, once for each return", async ({ page, backend, signIn }) => {
   await signIn("doctor", "/medico/horarios");
   await page.getByLabel("Duración de cada cita (min)").fill("25");

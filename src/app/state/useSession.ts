@@ -1,7 +1,14 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { isNativeApp } from "@/core/native";
 import { readLocal, writeLocal } from "@/core/storage";
-import { clearToken, getToken, loadToken, storeToken, tokenSecondsLeft } from "@/core/token";
+import {
+  clearToken,
+  getToken,
+  loadToken,
+  renewedElsewhere,
+  storeToken,
+  tokenSecondsLeft,
+} from "@/core/token";
 import type { Role } from "@/session/auth";
 import { roleOfPath } from "../routing/routes";
 import { renewToken, reportSignOut } from "./api";
@@ -75,6 +82,9 @@ export function useSession(path: string): Session {
   useEffect(() => {
     if (!token) return;
     const refresh = async () => {
+      // A tab that was forgotten for days must not end the session that goes on in another one.
+      const kept = renewedElsewhere(token);
+      if (kept) return void take(kept);
       const left = tokenSecondsLeft(token);
       if (left === 0 || left > FRESH_SECONDS || document.hidden) return;
       if (Date.now() - refreshedAt.current < REFRESH_PAUSE_MS) return;
