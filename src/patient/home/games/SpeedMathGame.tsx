@@ -93,6 +93,8 @@ export function SpeedMathGame({ onFinish, onBack }: GameProps) {
           <button
             key={choice}
             type="button"
+            // The next problem may offer the same number here, and a second tap would answer that one.
+            value={problem.text}
             onClick={() => answer(choice)}
             className="min-h-24 low:min-h-16 touch-manipulation rounded-xl border-2 border-line-strong bg-surface text-3xl font-bold tabular-nums transition-colors select-none hover:border-brand active:bg-brand-soft"
           >
