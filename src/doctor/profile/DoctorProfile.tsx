@@ -29,7 +29,7 @@ interface DoctorProfileProps extends BackendAccess {
   /** What the workspace knows of the doctor: shown until the profile has arrived, and never saved. */
   doctorProfile?: DoctorProfileRecord;
   /** After a write that the workspace shows too. */
-  onProfileUpdated?: () => void;
+  onProfileUpdated?: (quietly?: true) => void;
   onOpenGoogleProfile?: () => void;
   /** Inside the workspace: opens another of its screens. */
   onNavigate?: (screen: string) => void;

@@ -45,7 +45,11 @@ function draftOf(record: DoctorProfessionalProfile, source: object) {
 }
 
 /** The professional profile with all that can be done to it. It outlives the tabs that show it. */
-export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, onProfileUpdated?: () => void) {
+export function useProfileEditor(
+  access: BackendAccess,
+  handedIn = NO_RECORD,
+  onProfileUpdated?: (quietly?: true) => void,
+) {
   const { t } = useI18n();
   const load = useLoad(access, loadProfile);
   const loaded = shownOf(load);
@@ -85,7 +89,7 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
     ...told({ otherwise: "profile_update_error", unreachable: "conn_error", detail: "ignored" }),
     onDone: ({ form, record }, sent) => {
       if (record) load.replace((now) => ({ ...now, record }));
-      // What was typed while the save was on its way is still to be saved; the map has found the same point.
+      // What was typed while the save was on its way is still to be saved. The map may have found the sent point.
       if (sent === draft.form || JSON.stringify(form) === JSON.stringify(draft.form)) {
         setDraft({ ...draft, form });
         setEditing(false);
@@ -98,7 +102,7 @@ export function useProfileEditor(access: BackendAccess, handedIn = NO_RECORD, on
     ...uploaded,
     reload: (quietly) => {
       load.reload(quietly);
-      onProfileUpdated?.();
+      onProfileUpdated?.(quietly);
     },
   });
   const attach = useAction(access, uploadProfileFile, { ...uploaded, reload: load.reload });
