@@ -36,6 +36,11 @@ test("each relative has their own tabs, and the choice outlasts a reload", async
   await expect(page.getByText("Ya no cuidas a Carmen Navarro Gil.")).toBeVisible();
   await expect(page.getByRole("heading", { name: "Quién cuida a Antonio Ruiz Serrano" })).toBeVisible();
   await expect(picker(page)).toBeHidden();
+
+  backend.loseAnswer("DELETE /api/family/caregivers/:person/:id");
+  await button(page, "Dejar de cuidar").click();
+  await button(page.getByRole("alertdialog"), "Dejar de cuidar").click();
+  await expect(page.getByText("Ya no cuidas a Antonio Ruiz Serrano.")).toBeVisible();
 });
 
 test("a late answer for one relative never stands under the next one's name", async ({

@@ -1,6 +1,15 @@
 import { headersFor, tokenOf } from "@/core/identity";
 import type { RecordId } from "@/core/ids";
-import { type BackendAccess, isRefusal, listOf, request, requestJson, requestList } from "@/core/request";
+import {
+  asRequestError,
+  type BackendAccess,
+  isRefusal,
+  listOf,
+  mayBeDone,
+  request,
+  requestJson,
+  requestList,
+} from "@/core/request";
 import { acceptInvite } from "../invitations";
 
 /** What the backend warns the caregivers about. Times are written "10:00". */
@@ -111,8 +120,20 @@ export const handleAlert = (access: BackendAccess, id: FamilyAlert["id"]) =>
 export const listCaregivers = (access: BackendAccess, patientId: string) =>
   requestList<Caregiver>(access, "/api/family/caregivers/:patientId", { params: { patientId } });
 
-export const removeCaregiver = (access: BackendAccess, patientId: string, id: Caregiver["id"]) =>
-  request(access, "/api/family/caregivers/:patientId/:id", { method: "DELETE", params: { patientId, id } });
+/**
+ * Takes a caregiver off a person's list. When only the answer was lost, the panel tells: "try again" would already
+ * stand over the next person.
+ */
+export async function leaveCare(access: BackendAccess, patientId: string, own: Caregiver): Promise<void> {
+  const params = { patientId, id: own.id };
+  try {
+    await request(access, "/api/family/caregivers/:patientId/:id", { method: "DELETE", params });
+  } catch (error) {
+    if (!mayBeDone(asRequestError(error))) throw error;
+    const people = await listPeople(access);
+    if (people.some(({ patient_id }) => patient_id === patientId)) throw error;
+  }
+}
 
 export const listCallLog = (access: BackendAccess, patientId: string) =>
   requestList<KioskCallLogEntry>(access, "/api/family/calls/:patientId", { params: { patientId } });
