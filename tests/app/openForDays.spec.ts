@@ -22,6 +22,8 @@ test("a page that is always in view renews its session", async ({ page, backend 
   );
   await page.goto("/paciente");
   await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
+  // A leap in time would cut off what is still being read.
+  await page.waitForLoadState("networkidle");
   expect(backend.asked("POST /api/auth/refresh")).toEqual([]);
   const renewed = backend.nextAsked("POST /api/auth/refresh");
   await page.clock.fastForward("13:00:00");
@@ -80,6 +82,8 @@ test("a forgotten tab goes on with the session that another one has renewed", as
 });
 
 test("whoever has something to lose is asked, once for each return", async ({ page, backend, signIn }) => {
+  // Also where the account has never been read.
+  backend.refuse(ME, 503);
   await signIn("doctor", "/medico/horarios");
   await page.getByLabel("Duración de cada cita (min)").fill("25");
   backend.refuse(ME, 401);
@@ -116,6 +120,7 @@ test("after a night without a connection the medicines are today's within a minu
   await page.goto("/mayor?login=TABLETA-82");
   const medicines = page.locator("#sh-meds");
   await expect(medicines).toContainText("Metformina");
+  await page.waitForLoadState("networkidle");
   backend.refuse("GET /api/medications", 503);
   const tried = backend.nextAsked("GET /api/medications");
   await page.clock.fastForward("24:00:00");

@@ -68,11 +68,7 @@ export function useAccountData(input: AccountDataInput): AccountData {
   }, [token, checkAccount]);
 
   const refusal = failureOf(user);
-  const signOut = useEffectEvent(() => {
-    // Before the first answer nobody has made anything yet that a question could save.
-    if (user.status === "ready") askToLeave(onSignedOut);
-    else onSignedOut();
-  });
+  const signOut = useEffectEvent(() => askToLeave(onSignedOut));
   // Each refusal counts: whoever stayed to copy something is asked again at the next return.
   useEffect(() => {
     if (refusal?.status === 401) signOut();
