@@ -1,5 +1,12 @@
 import { expect, test } from "vitest";
-import { draftOf, EMPTY_EXTERNAL_LISTING, fieldsOf, withPreview, withTypedPhoto } from "./listing";
+import {
+  draftOf,
+  EMPTY_EXTERNAL_LISTING,
+  fieldsOf,
+  leadsElsewhere,
+  withPreview,
+  withTypedPhoto,
+} from "./listing";
 
 const stored = draftOf({
   id: 7,
@@ -33,6 +40,18 @@ test("a link fills in what it knows, and its photos take the free places", () =>
     google_maps_url: "https://maps.example/x",
   });
   expect(draft.pending).toEqual([{ url: "a" }, undefined, { url: "b" }]);
+});
+
+test.each([
+  ["the same place", { google_maps_url: "https://maps.example/sol" }, false],
+  ["another place", { google_maps_url: "https://maps.example/luna" }, true],
+  ["a place, after one was put on the map by hand", { latitude: 0 }, true],
+  ["a place, where there was none", {}, false],
+  ["a place, after nothing was saved", undefined, false],
+])("a link to %s: is it the next doctor's?", (_case, saved, elsewhere) => {
+  const lastSave = saved && { ...EMPTY_EXTERNAL_LISTING, ...saved };
+  const found = { maps_url: "https://maps.example/sol" };
+  expect(leadsElsewhere({ ...stored, lastSave }, found, "https://short.example/s")).toBe(elsewhere);
 });
 
 test.each([" ", "https://fotos.example/2.png "])("%j in a photo's box is no change", (typed) => {

@@ -58,8 +58,8 @@ export type ListingForm = Omit<ListingFields, NumberField> & Record<NumberField,
 export interface Draft {
   /** None until it is saved. */
   id?: RecordId;
-  /** With which place on the map it was saved since it was put into the form. */
-  savedPlace?: string;
+  /** As what it was last saved since it was put into the form. */
+  lastSave?: ListingFields;
   form: ListingForm;
   link: string;
   saved: Photos;
@@ -95,8 +95,10 @@ export function fieldsOf({ form, link }: Draft): ListingFields {
 }
 
 /** After a save, a link to another place is the next doctor's. A record without a place can still be given one. */
-export const leadsElsewhere = ({ savedPlace }: Draft, found: ExternalListingPreview, link: string) =>
-  Boolean(savedPlace) && savedPlace !== found.maps_url && savedPlace !== link;
+export function leadsElsewhere({ lastSave }: Draft, found: ExternalListingPreview, link: string): boolean {
+  const { google_maps_url: place, latitude } = lastSave ?? EMPTY_EXTERNAL_LISTING;
+  return (place !== "" || latitude !== null) && place !== found.maps_url && place !== link;
+}
 
 /** What was found goes over the form; what was not stays as typed. Its photos take the free places. */
 export function withPreview(draft: Draft, found: ExternalListingPreview, link: string): Draft {

@@ -79,7 +79,7 @@ export function useListingEditor(access: BackendAccess, reload: () => void) {
     let record = await saveExternalListing(access, sent.id, fields);
     const { id } = record;
     // At once: after a photo that failed, the next save must not make a second record.
-    change((now) => ({ ...now, id, savedPlace: fields.google_maps_url }));
+    change((now) => ({ ...now, id, lastSave: fields }));
     // Nor may the list show the former values.
     if (sent.pending.some(Boolean)) reload();
     for (const slot of SLOTS) {
