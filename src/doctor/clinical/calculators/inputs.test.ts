@@ -3,7 +3,8 @@ import { applyAutoFill, EXAMPLE, genderOf, kidneyValuesOf, NOTHING_KNOWN } from 
 
 test.each([
   ["male", ["Masculino", "male", "M", "Hombre", "Varón"]],
-  ["female", ["Femenino", "female", "F", "Mujer", "woman", "Otro"]],
+  ["female", ["Femenino", "female", "F", "Mujer", "woman"]],
+  [undefined, ["Otro", "No especificado", ""]],
 ])("%s is read from %j", (gender, words) => {
   expect(words.map(genderOf)).toEqual(words.map(() => gender));
 });
