@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import { pdf } from "../../files";
 import { desktop, expect, test } from "../../fixture";
 import { button } from "../../steps";
 import { press } from "../steps";
@@ -26,9 +27,8 @@ test("the home's question is searched once; then the default, a document and ano
     filename: "alta.pdf",
     diagnosticos: ["Asma", { nombre: "grave" }],
   });
-  await page
-    .locator("input[type=file]")
-    .setInputFiles({ name: "alta.pdf", mimeType: "application/pdf", buffer: Buffer.from("%PDF") });
+  const picker = page.locator("input[type=file]");
+  await picker.setInputFiles(pdf("alta.pdf"));
   await expect(page.getByText("Texto extraído para la búsqueda: alta.pdf")).toBeVisible();
   await expect(page.getByRole("article").first()).toContainText("Asma grave");
   expect(backend.bodies(SEARCH)).toEqual(
@@ -38,6 +38,11 @@ test("the home's question is searched once; then the default, a document and ano
       user_id: expect.any(Number),
     })),
   );
+
+  backend.restore("POST /api/documents/upload");
+  await picker.setInputFiles(pdf("escaneado.pdf"));
+  await expect(page.getByRole("alert")).toContainText("No se pudo extraer términos clínicos del documento.");
+  await expect(page.getByText("escaneado.pdf")).toHaveCount(0);
 
   await page.getByRole("region").getByRole("button", { name: "Cambiar idioma" }).click();
   await page.getByText("English", { exact: true }).first().click();

@@ -408,6 +408,13 @@ test.describe("the copilot", () => {
     await expect(page.getByText(/^Error al subir los estudios: .*está dañado/)).toBeVisible();
     await expect(box(page)).toBeEnabled();
     expect(backend.asked("POST /api/doctor/ask")[1]!.body).toMatchObject({ query: "¿Y este?" });
+
+    backend.restore("POST /api/documents/upload");
+    await attach(page, pdf("escaneado.pdf"));
+    await ask(page, "¿Y el escáner?");
+    await expect(page.getByText("escaneado.pdf: No se pudo extraer texto del documento.")).toBeVisible();
+    await expect(box(page)).toBeEnabled();
+    expect(backend.asked("POST /api/doctor/ask")[2]!.body).toMatchObject({ query: "¿Y el escáner?" });
   });
 
   test.describe("when it fails", () => {
@@ -444,7 +451,10 @@ test("an uploaded study goes, with all its files, into the record of the chosen 
   const pick = async (...files: ReturnType<typeof pdf>[]) => {
     await chooseFiles(page, "Elegir archivo", files);
   };
-  await pick(pdf("analitica_hierro.pdf"), pdf("radiografia_mano.pdf"));
+  await pick(pdf("analitica_hierro.pdf"), pdf("radiografia_mano.pdf"), pdf("escaneado.pdf"));
+  await expect(page.getByRole("status").filter({ hasText: "escaneado.pdf" })).toContainText(
+    "No se pudo extraer texto",
+  );
   const save = page.getByRole("button", { name: "Guardar en su expediente" });
   await expect(save).toBeDisabled();
   await page.getByLabel("Guardar en el expediente de").selectOption("Hugo Sánchez Peña");

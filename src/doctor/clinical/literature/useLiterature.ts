@@ -29,8 +29,10 @@ export function useLiterature(access: BackendAccess, searcher?: Searcher) {
     inline: true,
     failure: { otherwise: "medicalsearchmodal_no_se_pudo_extraer_terminos", detail: "ignored" },
     onDone: (document = {}) => {
+      const words = queryFromDocument(document);
+      if (!words) return reading.setError(t("medicalsearchmodal_no_se_pudo_extraer_terminos"));
       setDocumentName(document.filename || t("attached_document"));
-      search(queryFromDocument(document));
+      search(words);
     },
   });
 

@@ -3,6 +3,7 @@ import { type ReactNode, useRef, useState } from "react";
 import { type BackendAccess, ownAccess } from "@/core/request";
 import { type DocumentUploadResult, itemTexts, uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
+import { UnreadFiles } from "@/patient/assistant/UnreadFiles";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
 import { FilePicker } from "@/ui/fields/FilePicker";
@@ -100,6 +101,7 @@ function ReadStudy({ read, children }: ReadStudyProps) {
   const terms = itemTexts(read.diagnosticos);
   return (
     <TitledCard icon={FileText} title={read.filename ?? ""}>
+      <UnreadFiles results={read.results} />
       {read.summary && <Markdown text={read.summary} />}
       {findings.length > 0 && (
         <div>

@@ -1,3 +1,4 @@
+import { notify } from "@/core/notify";
 import { type BackendAccess, ownAccess, type RequestError } from "@/core/request";
 import { type DocumentUploadResult, uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
@@ -24,6 +25,11 @@ export function usePatientUploads(
   const { t, language } = useI18n();
   const send = (access: BackendAccess, files: File[]) =>
     uploadDocuments(access, files, { patientId: String(selected?.user_id), language });
+  /** Where nothing was read, neither the record nor the copilot knows of it. */
+  function tellUnread({ results = [] }: DocumentUploadResult) {
+    const names = results.flatMap(({ unreadable, filename }) => (unreadable ? [filename] : []));
+    if (names.length > 0) notify(`${names.join(", ")}: ${t("text_extraction_failed")}`, "error");
+  }
   const options = {
     subject: selected?.user_id,
     about: selected?.full_name || t("default_patient_name"),
@@ -31,12 +37,16 @@ export function usePatientUploads(
     failure: (error: RequestError) =>
       t("doctordashboard_upload_error", { message: failureText(error, t, REASONS) }),
     onDone: reload,
+    deliver: tellUnread,
   };
   const studies = useAction(ownAccess(access), send, options);
   const attachments = useAction(
     ownAccess(access),
-    async (access: BackendAccess, files: File[], onRead: (read: DocumentUploadResult) => void) =>
-      onRead(await send(access, files)),
+    async (access: BackendAccess, files: File[], onRead: (read: DocumentUploadResult) => void) => {
+      const read = await send(access, files);
+      if (!read?.unreadable) onRead(read);
+      return read;
+    },
     options,
   );
 
