@@ -2,15 +2,22 @@ import { type RecordId, sameId } from "./ids";
 import { mayBeDone, RequestError } from "./request";
 
 /**
- * The rows that a list has gained although adding one to it failed: perhaps only the answer was lost. There are none
- * after a failure that rules this out, nor when the list can't be read, now or `before`.
+ * Adds a row to a list. When that seems to fail although only the answer was lost, the list tells whether the row is
+ * there: added again, it would stand twice. Where the list can't be read, now or `before`, the failure stands.
  */
-export async function gainedDespite<Row extends { id: RecordId }>(
-  failure: unknown,
+export async function addOnce<Answer, Row extends { id: RecordId }>(
+  add: () => Promise<Answer>,
   before: readonly Row[] | undefined,
   readList: () => Promise<readonly Row[]>,
-): Promise<Row[]> {
-  if (!before || !(failure instanceof RequestError) || !mayBeDone(failure)) return [];
-  const now = await readList().catch(() => []);
-  return now.filter(({ id }) => !before.some((row) => sameId(row.id, id)));
+  isAdded: (row: Row) => boolean,
+): Promise<Answer | Row> {
+  try {
+    return await add();
+  } catch (failure) {
+    if (!before || !(failure instanceof RequestError) || !mayBeDone(failure)) throw failure;
+    const now = await readList().catch(() => []);
+    const added = now.find((row) => !before.some(({ id }) => sameId(id, row.id)) && isAdded(row));
+    if (!added) throw failure;
+    return added;
+  }
 }

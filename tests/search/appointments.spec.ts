@@ -42,10 +42,7 @@ test("a visit whose cancellation was not answered no longer shows as confirmed",
   signIn,
   backend,
 }) => {
-  backend.answer(CANCEL, async (_request, proceed) => {
-    await proceed();
-    return Response.json({}, { status: 504 });
-  });
+  backend.loseAnswer(CANCEL);
   await signIn("patient", CITAS);
   const doctors = page.getByRole("main").getByRole("heading", { level: 2 });
   await expect(doctors).toHaveCount(2);

@@ -1,6 +1,6 @@
 import { formOf } from "@/core/formData";
 import type { RecordId } from "@/core/ids";
-import { gainedDespite } from "@/core/lostAnswer";
+import { addOnce } from "@/core/lostAnswer";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
 import type { ExternalDoctorListing, ExternalListingPreview, ListingFields, PendingPhoto } from "./listing";
 
@@ -25,22 +25,17 @@ const writeListing = (access: BackendAccess, id: RecordId | undefined, fields: L
     json: fields,
   });
 
-/** Without an answer the list tells whether the record is there: saved again, the doctor would be published twice. */
 async function addListing(access: BackendAccess, fields: ListingFields) {
   const listAll = () => listExternalListings(access, "");
-  const before = await listAll().catch(() => undefined);
-  try {
-    return await writeListing(access, undefined, fields);
-  } catch (failure) {
-    const gained = await gainedDespite(failure, before, listAll);
-    const [added, ...others] = gained.filter(
-      ({ business_name = "", formatted_address = "" }) =>
-        business_name.trim() === fields.business_name.trim() &&
-        formatted_address.trim() === fields.formatted_address.trim(),
-    );
-    if (!added || others.length > 0) throw failure;
-    return added;
-  }
+  return addOnce(
+    () => writeListing(access, undefined, fields),
+    // The list on screen may be narrowed to a search.
+    await listAll().catch(() => undefined),
+    listAll,
+    ({ business_name = "", formatted_address = "" }) =>
+      business_name.trim() === fields.business_name.trim() &&
+      formatted_address.trim() === fields.formatted_address.trim(),
+  );
 }
 
 export const saveExternalListing = (

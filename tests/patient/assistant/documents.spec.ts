@@ -100,10 +100,7 @@ test.describe("on a computer", () => {
     await expect(page.getByText("No se pudo eliminar el documento. Inténtalo de nuevo.")).toBeVisible();
     await expect(recipe).toBeVisible();
     // Deleted, but only the answer was lost.
-    backend.answer(
-      "DELETE /api/me/documents/:id",
-      async (_request, proceed) => (await proceed()) && new Response(null, { status: 504 }),
-    );
+    backend.loseAnswer("DELETE /api/me/documents/:id");
     await remove(recipe);
     await expect(recipe).toBeHidden();
 

@@ -62,10 +62,7 @@ test.describe("the emergency code", () => {
 
   test("is the new one also when only the answer was lost", async ({ page, backend }) => {
     const old = scan(await code(page).screenshot());
-    backend.answer(
-      "POST /api/me/emergency-link/new",
-      async (_asked, proceed) => (await proceed()) && new Response(null, { status: 504 }),
-    );
+    backend.loseAnswer("POST /api/me/emergency-link/new");
     await button(page, "Crear un código nuevo").click();
     await button(page, "Sí, crear código nuevo").click();
     await expect(page.getByRole("alert")).toContainText("No se pudo guardar");

@@ -94,12 +94,8 @@ test("a link that was made or revoked shows as such, also when only the answer w
   backend,
   signIn,
 }) => {
-  for (const route of ["POST /api/followup/links", "DELETE /api/followup/links/:id"] as const) {
-    backend.answer(
-      route,
-      async (_asked, proceed) => (await proceed()) && new Response(null, { status: 504 }),
-    );
-  }
+  backend.loseAnswer("POST /api/followup/links");
+  backend.loseAnswer("DELETE /api/followup/links/:id");
   await signIn("antonio@demo.test", "/paciente/mas");
   await button(page, "Compartir mi seguimiento").click();
   await button(page, "Mostrar código QR").click();

@@ -1,5 +1,5 @@
 import type { RecordId } from "@/core/ids";
-import { gainedDespite } from "@/core/lostAnswer";
+import { addOnce } from "@/core/lostAnswer";
 import { type BackendAccess, listOf, RequestError, request, requestJson } from "@/core/request";
 
 /** What a standing search looks for. Types, frequency and source are ids of the tables in `alerts.ts`. */
@@ -50,19 +50,14 @@ async function postAlert(access: BackendAccess, settings: AlertSettings) {
   return created;
 }
 
-/** Without an answer the list tells whether the alert is there: made again, its messages would come twice. */
-export async function createAlert(access: BackendAccess, settings: AlertSettings, before?: MedicalAlert[]) {
-  try {
-    return await postAlert(access, settings);
-  } catch (failure) {
-    const gained = await gainedDespite(failure, before, () => loadAlerts(access));
-    const stored = gained.find((alert) =>
+export const createAlert = (access: BackendAccess, settings: AlertSettings, before?: MedicalAlert[]) =>
+  addOnce(
+    () => postAlert(access, settings),
+    before,
+    () => loadAlerts(access),
+    (alert) =>
       Object.entries(settings).every(([field, value]) => alert[field as keyof AlertSettings] === value),
-    );
-    if (!stored) throw failure;
-    return stored;
-  }
-}
+  );
 
 export const toggleAlert = (access: BackendAccess, id: MedicalAlert["id"], is_active: boolean) =>
   request(access, "/api/medical/notifications/:id", { method: "PATCH", params: { id }, json: { is_active } });

@@ -1,5 +1,5 @@
 import type { RecordId } from "@/core/ids";
-import { gainedDespite } from "@/core/lostAnswer";
+import { addOnce } from "@/core/lostAnswer";
 import { type BackendAccess, RequestError, request, requestJson, requestList } from "@/core/request";
 import type { PatientContext } from "../soapNote/api";
 
@@ -50,24 +50,14 @@ async function writeMyTemplate(access: BackendAccess, { id, name, shortcut, body
   return withName(saved);
 }
 
-/** Without an answer the list tells whether a new template is there: saved again, it would stand twice. */
-export async function saveMyTemplate(
-  access: BackendAccess,
-  edited: EditedTemplate,
-  before?: NoteTemplate[],
-): Promise<NoteTemplate> {
-  try {
-    return await writeMyTemplate(access, edited);
-  } catch (failure) {
-    const gained = await gainedDespite(failure, before, () => loadMyTemplates(access));
-    const stored = gained.find(
-      ({ name, shortcut = "", body }) =>
-        name === edited.name && shortcut === edited.shortcut && body === edited.body,
-    );
-    if (!stored) throw failure;
-    return stored;
-  }
-}
+export const saveMyTemplate = (access: BackendAccess, edited: EditedTemplate, before?: NoteTemplate[]) =>
+  addOnce(
+    () => writeMyTemplate(access, edited),
+    before,
+    () => loadMyTemplates(access),
+    ({ name, shortcut = "", body }) =>
+      name === edited.name && shortcut === edited.shortcut && body === edited.body,
+  );
 
 export const deleteMyTemplate = (access: BackendAccess, id: NoteTemplate["id"]) =>
   request(access, "/api/scribe/my-templates/:id", { method: "DELETE", params: { id } });

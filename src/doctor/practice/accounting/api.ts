@@ -1,7 +1,7 @@
 import { parseServerTime } from "@/core/dates";
 import { saveFile } from "@/core/files";
 import { formOf } from "@/core/formData";
-import { gainedDespite } from "@/core/lostAnswer";
+import { addOnce } from "@/core/lostAnswer";
 import {
   type BackendAccess,
   ownAccess,
@@ -75,18 +75,6 @@ const isStoredAs = ({ occurred_at, ...draft }: MovementDraft, stored: Accounting
     ([field, value]) => String(stored[field as keyof typeof draft] ?? "") === String(value ?? ""),
   );
 
-/** Without an answer the book tells whether the movement is in it: entered again, its money would count twice. */
-async function enterMovement(access: BackendAccess, draft: MovementDraft, before?: AccountingMovement[]) {
-  try {
-    return await createMovement(access, draft);
-  } catch (failure) {
-    const gained = await gainedDespite(failure, before, () => listMovements(access));
-    const entered = gained.find((stored) => isStoredAs(draft, stored));
-    if (!entered) throw failure;
-    return entered;
-  }
-}
-
 /** The movement, then its receipt. Without the receipt it is in the books all the same. */
 export async function saveMovement(
   access: BackendAccess,
@@ -94,7 +82,12 @@ export async function saveMovement(
   receipt: File | undefined,
   before?: AccountingMovement[],
 ) {
-  const movement = await enterMovement(access, draft, before);
+  const movement = await addOnce(
+    () => createMovement(access, draft),
+    before,
+    () => listMovements(access),
+    (stored) => isStoredAs(draft, stored),
+  );
   const [upload] = await Promise.allSettled([
     receipt && uploadMovementAttachment(access, movement.id, receipt),
   ]);

@@ -1,4 +1,4 @@
-import { gainedDespite } from "@/core/lostAnswer";
+import { addOnce } from "@/core/lostAnswer";
 import { type BackendAccess, request, requestList, unlessRefused } from "@/core/request";
 import { type AppointmentStatus, cancelAppointment, listAppointments } from "@/listing/appointment/api";
 import { toHourMinute } from "@/listing/doctorListing";
@@ -69,12 +69,10 @@ const isStoredAs = (draft: ManualDraft, stored: ManualAppointment) =>
   stored.appointment_type === draft.modality &&
   stored.reason?.trim() === draft.reason.trim();
 
-/** Without an answer the list tells whether the appointment is there: saved again, it would stand twice. */
-export async function writeDown(access: BackendAccess, draft: ManualDraft, before?: ManualAppointment[]) {
-  try {
-    await createManualAppointment(access, draft);
-  } catch (failure) {
-    const gained = await gainedDespite(failure, before, () => listManualAppointments(access));
-    if (!gained.some((stored) => isStoredAs(draft, stored))) throw failure;
-  }
-}
+export const writeDown = (access: BackendAccess, draft: ManualDraft, before?: ManualAppointment[]) =>
+  addOnce(
+    () => createManualAppointment(access, draft),
+    before,
+    () => listManualAppointments(access),
+    (stored) => isStoredAs(draft, stored),
+  );

@@ -1,5 +1,5 @@
 import type { RecordId } from "@/core/ids";
-import { gainedDespite } from "@/core/lostAnswer";
+import { addOnce } from "@/core/lostAnswer";
 import { type BackendAccess, isRefusal, RequestError, request, requestJson } from "@/core/request";
 import type { DoctorProfessionalProfile, EducationEntry } from "../professionalProfile";
 
@@ -27,18 +27,15 @@ export type StudyForm = typeof EMPTY_STUDY;
 
 const yearOf = (text: string) => (text ? Number.parseInt(text, 10) : null);
 
-/** Without an answer the profile tells whether the study is there: added again, patients would read it twice. */
-export async function addEducation(access: BackendAccess, study: StudyForm, before?: EducationEntry[]) {
+export function addEducation(access: BackendAccess, study: StudyForm, before?: EducationEntry[]) {
   const json = { ...study, start_year: yearOf(study.start_year), end_year: yearOf(study.end_year) };
-  try {
-    await request(access, "/api/doctor-profile/education", { method: "POST", json });
-  } catch (failure) {
-    const readStudies = async () => (await getProfessionalProfile(access))?.educations ?? [];
-    const gained = await gainedDespite(failure, before, readStudies);
-    const isStudy = ({ institution, degree }: EducationEntry) =>
-      institution?.trim() === study.institution.trim() && degree?.trim() === study.degree.trim();
-    if (!gained.some(isStudy)) throw failure;
-  }
+  return addOnce(
+    () => request(access, "/api/doctor-profile/education", { method: "POST", json }),
+    before,
+    async () => (await getProfessionalProfile(access))?.educations ?? [],
+    ({ institution, degree }) =>
+      institution?.trim() === study.institution.trim() && degree?.trim() === study.degree.trim(),
+  );
 }
 
 const ENTRY_PATHS = {
