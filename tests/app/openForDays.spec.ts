@@ -132,6 +132,19 @@ test("after a night without a connection the medicines are today's within a minu
   await expect(medicines).not.toContainText("Metformina");
 });
 
+test("the week that a caregiver has left open is this one", async ({ page, backend, signIn }) => {
+  let taken = 100;
+  backend.answer("GET /api/family/summary/:patient", () => Response.json({ lines: [`Tomó el ${taken} %.`] }));
+  await page.clock.install();
+  await signIn("family", "/familia");
+  await press(page, "La semana de Antonio");
+  await expect(page.getByText("Tomó el 100 %.")).toBeVisible();
+  await page.waitForLoadState("networkidle");
+  taken = 40;
+  await page.clock.fastForward("24:00:00");
+  await expect(page.getByText("Tomó el 40 %.")).toBeVisible();
+});
+
 test("the doctor on call and the follow-up are up to date on the return", async ({
   page,
   backend,

@@ -158,7 +158,7 @@ test("what could not be loaded never reads as nobody or as no alerts", async ({ 
   await expect(helpAlert(page)).toBeVisible();
   await expect(card(page, "Antonio")).toContainText("Tomas de hoy—");
   backend.restore(PANEL);
-  await button(warning, "Reintentar").click();
+  await comeBackToPage(page);
   await expect(goodNews).toHaveCount(2);
 });
 
