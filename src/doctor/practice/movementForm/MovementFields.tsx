@@ -22,7 +22,11 @@ export interface MovementFieldsProps {
 }
 
 /** What every movement has. */
-export function MovementFields({ values, onEdit }: MovementFieldsProps) {
+export function MovementFields({
+  values,
+  onEdit,
+  onAmountReadable,
+}: MovementFieldsProps & { onAmountReadable: (readable: boolean) => void }) {
   const { t } = useI18n();
   const field = (name: keyof MovementValues) => ({
     value: values[name],
@@ -41,6 +45,7 @@ export function MovementFields({ values, onEdit }: MovementFieldsProps) {
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
         <NumberField
           {...field("amount")}
+          onReadable={onAmountReadable}
           required
           nothingStored
           decimals={2}
