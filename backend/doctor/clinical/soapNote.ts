@@ -36,10 +36,10 @@ function sorted(text: string): Record<Section, string[]> {
     if (!said) continue;
     section = turns.find(([, words]) => words.test(said))?.[0] ?? section;
     const withoutHeading = said.replace(
-      /^(plan|tratamiento|diagn[oó]stico|a la exploraci[oó]n)\s*:?\s+/i,
+      /^(plan|tratamiento|diagn[oó]stico|a la exploraci[oó]n)\s*:?(\s+|$)/i,
       "",
     );
-    note[section].push(sentence(withoutHeading));
+    if (withoutHeading) note[section].push(sentence(withoutHeading));
   }
   return note;
 }
@@ -54,7 +54,7 @@ const dosedWord =
 
 /** The medicines of a plan: those that are known here, and any other word with a dose. */
 function scheduleOf(plan: string) {
-  const taken = plan.replace(/\b(suspend|retir|evit)[^.;,]*/gi, "");
+  const taken = plan.replace(/\b(suspend|retir|evit|no tom|dejar de)[^.;,]*/gi, "");
   const known = medicines.map((medicine) => ({ ...medicine, place: taken.search(medicine.words) }));
   const others = [...taken.matchAll(dosedWord)]
     .filter(([found]) => !medicines.some(({ words }) => words.test(found)))
