@@ -104,7 +104,7 @@ test("days and times follow the chosen zone across the change of clocks, and the
   await signIn("patient", ELENA);
   await startBooking(page);
   await expect(button(page, "miércoles, 25 de marzo")).toBeDisabled();
-  await expect(button(page, "Febrero de 2026")).toBeDisabled();
+  await expect(button(page, "Mes anterior")).toBeDisabled();
   await choose(page, "lunes, 30 de marzo", "00:30");
 
   await page.getByLabel("Zona horaria").selectOption("America/New York");

@@ -33,6 +33,17 @@ for (const pause of [0, 400]) {
   });
 }
 
+test("a button that stays disabled rests nothing that is scrolled to its place later", async ({ page }) => {
+  const { x, y } = (await button(page, "Once").boundingBox())!;
+  await page.mouse.click(x + 20, y + 20);
+  await expect(button(page, "Once")).toBeDisabled();
+  await page.waitForTimeout(700);
+  const far = (await button(page, "Far down").boundingBox())!;
+  await page.evaluate((way) => scrollBy(0, way), far.y - y);
+  await page.mouse.click(x + 20, y + 20);
+  await expect(done(page)).toHaveText("once, far");
+});
+
 test("a question is not answered by the press that opened it, but by the next", async ({ page }) => {
   await button(page, "Delete").press("Enter");
   const answer = (await button(page, "Yes").boundingBox())!;

@@ -18,11 +18,8 @@ interface MonthCalendarProps {
 
 /** A month from Monday to Sunday, in which the days with a free time can be pressed. */
 export function MonthCalendar({ month, onMonth, hasSlots, chosen, onChoose }: MonthCalendarProps) {
-  const { locale, isRtl } = useI18n();
+  const { t, locale, isRtl } = useI18n();
   const today = localToday();
-  const [before, after] = [startOfMonth(month, -1), startOfMonth(month, 1)];
-  const nameOf = (date: Date) =>
-    capFirst(date.toLocaleDateString(locale, { month: "long", year: "numeric" }));
   const dayNames = new Intl.DateTimeFormat(locale, { weekday: "long", day: "numeric", month: "long" });
 
   return (
@@ -31,14 +28,19 @@ export function MonthCalendar({ month, onMonth, hasSlots, chosen, onChoose }: Mo
         <IconButton
           icon={ChevronLeft}
           mirrored
-          label={nameOf(before)}
+          label={t("docappt_prev_month")}
           disabled={month <= startOfMonth(new Date())}
-          onClick={() => onMonth(before)}
+          onClick={() => onMonth(startOfMonth(month, -1))}
         />
         <h3 aria-live="polite" className="text-center font-bold">
-          {nameOf(month)}
+          {capFirst(month.toLocaleDateString(locale, { month: "long", year: "numeric" }))}
         </h3>
-        <IconButton icon={ChevronRight} mirrored label={nameOf(after)} onClick={() => onMonth(after)} />
+        <IconButton
+          icon={ChevronRight}
+          mirrored
+          label={t("docappt_next_month")}
+          onClick={() => onMonth(startOfMonth(month, 1))}
+        />
       </div>
       <div className="mt-1 grid grid-cols-7 gap-0.5 text-center sm:gap-1">
         {/* Arabic has no short names: the whole ones would not fit. */}

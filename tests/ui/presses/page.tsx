@@ -22,10 +22,16 @@ function Presses() {
   }
 
   return (
-    <main>
+    <main style={{ height: "300vh" }}>
       <Button onClick={() => act("more")}>More</Button>
       <Button loading={saving} onClick={save}>
         Save
+      </Button>
+      <Button disabled={done.includes("once")} onClick={() => act("once")}>
+        Once
+      </Button>
+      <Button onClick={() => act("far")} style={{ position: "absolute", inset: "150vh 0 auto" }}>
+        Far down
       </Button>
       <Button onClick={() => setAsking(true)} style={{ position: "fixed", inset: "160px 0 0" }}>
         Delete
