@@ -134,7 +134,12 @@ test("a correction begins with what is stored now, and is not dropped without a 
   await expect(draft.getByRole("textbox")).toHaveValue("Suspender el Sintrom hasta el lunes");
   await pressIn(draft, "Cancelar");
   await press(page, "Volver a pacientes");
-  await expect(button(page, "Grabar consulta")).toBeVisible();
+  const personal = card(page, "Grabación personal 1");
+  await pressIn(personal, "Corregir");
+  await personal.getByRole("textbox").fill("Llamar al laboratorio");
+  await press(page, new RegExp(`${LUCIA}.*Ver historial`));
+  await question.getByRole("button", { name: "Cancelar" }).click();
+  await expect(personal.getByRole("textbox")).toHaveValue("Llamar al laboratorio");
 });
 
 test("only an approved report is shown and translated, with the way back to the doctor's words", async ({
