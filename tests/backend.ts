@@ -78,11 +78,6 @@ export class TestBackend {
     this.server.services.clock.set(moment);
   }
 
-  /** The number of the next record that is made. */
-  setNextId(id: number) {
-    this.server.services.ids.setNext(id);
-  }
-
   tokenFor(email: string, lifetime?: number): string {
     const person = this.people.byEmail(email);
     if (!person) throw new Error(`No account ${email}`);

@@ -31,12 +31,12 @@ export function useOnCall(access: BackendAccess) {
   const status = useLoad(access, getOnCall);
   // Nothing of this shows before it is known, and patients who have paid may be waiting.
   useRetry(status);
+  // After a switch whose answer was lost, patients may be waiting for a doctor who seems to be off duty.
+  useRefresh(status, { every: POLL_MS, paused: status.status !== "ready" || !status.stale });
   const onCall = shownOf(status) === true;
   const [inConsult, setInConsult] = useState(false);
   const [finished, setFinished] = useState(readFinished);
   const [accepted, setAccepted] = useState<AcceptedConsult>();
-  // After a switch whose answer was lost, patients may be waiting for a doctor who seems to be off duty.
-  useRefresh(status, { every: POLL_MS, paused: status.status !== "ready" || !status.stale });
 
   const toggle = useAction(access, toggleOnCall, {
     failure: "conn_error",
