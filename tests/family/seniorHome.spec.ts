@@ -91,6 +91,13 @@ test("a section asked twice opens twice; others lead to their pages, and back", 
     await back.click();
     await expect(home(page)).toBeVisible();
   }
+
+  // His account's menu leads further.
+  for (const path of ["/paciente/mas", "/paciente/informes"]) {
+    await page.goto(path);
+    await page.getByRole("button", { name: /^Volver/ }).click();
+    await expect(home(page)).toBeVisible();
+  }
 });
 
 test("closing the readings sheet reads the overview again", async ({ page, backend }) => {

@@ -32,6 +32,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
   const update = <ShellUpdate apiUrl={apiUrl} />;
   /** There the pages have no tab that leads home. */
   const backToSeniorHome = root.seniorMode && !kioskDocSection ? () => go("/paciente") : undefined;
+  const backToMore = backToSeniorHome ?? (() => go("/paciente/mas"));
 
   const framed = (screen: ReactNode) =>
     compact ? (
@@ -73,9 +74,9 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
         />,
       );
     case "PatientReports":
-      return framed(<screens.PatientReports {...access} onBack={() => go("/paciente/mas")} />);
+      return framed(<screens.PatientReports {...access} onBack={backToMore} />);
     case "NutritionDashboard":
-      return framed(<screens.NutritionDashboard {...access} onNavigateHome={() => go("/paciente/mas")} />);
+      return framed(<screens.NutritionDashboard {...access} onNavigateHome={backToMore} />);
     case "CaregiverDashboard":
       return framed(
         <screens.CaregiverDashboard
@@ -94,6 +95,7 @@ export function PatientPage({ root, name, path }: PatientPageProps) {
           <ScreenBoundary>
             <screens.PatientMore
               {...access}
+              onBack={backToSeniorHome}
               onNavigate={onTabChange}
               onLogout={root.logout}
               onSwitchProfile={acting.hasFamilyProfiles ? () => root.openProfileChooser() : undefined}
