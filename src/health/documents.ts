@@ -83,6 +83,10 @@ export interface DocumentUploadResult extends Omit<DocumentAnalysis, "resumen"> 
   results?: DocumentUploadResult[];
 }
 
+/** The names of the files of an upload in which nothing could be read: what else it says is not about them. */
+export const unreadFiles = (upload?: Pick<DocumentUploadResult, "results">) =>
+  (upload?.results ?? []).flatMap(({ unreadable, filename = "" }) => (unreadable ? [filename] : []));
+
 interface DocumentUpload {
   language?: string;
   /** Only analysed; the person then decides whether it is kept. */

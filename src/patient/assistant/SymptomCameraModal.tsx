@@ -2,7 +2,12 @@ import { Camera, Plus, Send } from "lucide-react";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { notify } from "@/core/notify";
 import type { BackendAccess } from "@/core/request";
-import { type DocumentUploadResult, type PatientDocument, uploadDocuments } from "@/health/documents";
+import {
+  type DocumentUploadResult,
+  type PatientDocument,
+  unreadFiles,
+  uploadDocuments,
+} from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { useAction } from "@/session/useAction";
 import { Button } from "@/ui/Button";
@@ -64,7 +69,7 @@ function PaperDocument({
   });
   /** The pages are one document: what was read stands with the first, or for all where one is missing. */
   function readPages({ results = [], ...whole }: DocumentUploadResult): DocumentUploadResult {
-    const isMissing = results.some(({ unreadable }) => unreadable);
+    const isMissing = unreadFiles({ results }).length > 0;
     return {
       ...((!isMissing && results[0]) || whole),
       draft_id: whole.draft_id,

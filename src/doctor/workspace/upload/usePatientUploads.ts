@@ -1,6 +1,6 @@
 import { notify } from "@/core/notify";
 import { type BackendAccess, ownAccess, type RequestError } from "@/core/request";
-import { type DocumentUploadResult, uploadDocuments } from "@/health/documents";
+import { type DocumentUploadResult, unreadFiles, uploadDocuments } from "@/health/documents";
 import { useI18n } from "@/i18n/useI18n";
 import { failureText } from "@/session/failureText";
 import { useAction } from "@/session/useAction";
@@ -26,8 +26,8 @@ export function usePatientUploads(
   const send = (access: BackendAccess, files: File[]) =>
     uploadDocuments(access, files, { patientId: String(selected?.user_id), language });
   /** Where nothing was read, neither the record nor the copilot knows of it. */
-  function tellUnread({ results = [] }: DocumentUploadResult) {
-    const names = results.flatMap(({ unreadable, filename }) => (unreadable ? [filename] : []));
+  function tellUnread(read?: DocumentUploadResult) {
+    const names = unreadFiles(read);
     if (names.length > 0) notify(`${names.join(", ")}: ${t("text_extraction_failed")}`, "error");
   }
   const options = {

@@ -1,6 +1,6 @@
 import { RequestError } from "@/core/request";
 import type { AssistantChatRequest } from "@/health/assistant";
-import type { DocumentUploadResult } from "@/health/documents";
+import { type DocumentUploadResult, unreadFiles } from "@/health/documents";
 import type { Translate } from "@/i18n/lookup";
 import { type AssistantMessage, type ChatAttachment, type SentFiles, wordsOf } from "./conversation";
 
@@ -39,10 +39,9 @@ export function requestMessages(
 }
 
 /** What the answer must not seem to cover; "" when every file was read. */
-export const unreadNotice = ({ results = [] }: DocumentUploadResult, t: Translate) =>
-  results
-    .filter(({ unreadable }) => unreadable)
-    .map(({ filename }) => `\u26A0\uFE0F ${filename}: ${t("text_extraction_failed")}\n\n`)
+export const unreadNotice = (read: DocumentUploadResult, t: Translate) =>
+  unreadFiles(read)
+    .map((name) => `\u26A0\uFE0F ${name}: ${t("text_extraction_failed")}\n\n`)
     .join("");
 
 export function readingNotice(files: number, t: Translate): AssistantMessage {
