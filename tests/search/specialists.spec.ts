@@ -86,6 +86,22 @@ test("neither a late position nor a late answer overrules the patient's newest s
   expect(backend.asked(SEARCH)).toHaveLength(2);
 });
 
+test("what a press has found comes into view, also when the position arrives before the answer", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const device = await fakeDevice(page, "granted");
+  await signIn("patient", SPECIALISTS);
+  const slow = backend.hold(SEARCH);
+  await button(page, "Buscar").click();
+  await expect.poll(() => backend.asked(SEARCH).length).toBe(1);
+  await device.answer(MADRID);
+  await expect.poll(() => backend.asked(SEARCH).length).toBe(2);
+  slow.release();
+  await expect(page.getByText(/^\d+ resultados$/)).toBeInViewport();
+});
+
 test("a failed search or a refused position is told, and never reads as nobody being there", async ({
   page,
   signIn,

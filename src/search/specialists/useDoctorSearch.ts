@@ -45,7 +45,8 @@ export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters
       if (!unasked) setForm(NO_PLACE);
       setPosition(here);
       setTarget({ center: here, zoom: 12 });
-      send({ specialties, position: here }, !unasked);
+      // It may replace a search that was pressed for.
+      send({ specialties, position: here }, !unasked || (request.busy && byButton));
     },
     onFailed: (why, { unasked }) => {
       if (!unasked) setPositionError(why === "unsupported" ? "esp_geo_unsupported" : "esp_geo_failed");
