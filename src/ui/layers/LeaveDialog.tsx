@@ -6,10 +6,7 @@ import { leaveHistoryLayer } from "./useHistoryLayer";
 export function LeaveDialog({ asked }: { asked: AskedToLeave }) {
   const confirmed = useRef(false);
 
-  function close() {
-    closeQuestion(asked);
-    if (confirmed.current) asked.go();
-  }
+  const close = () => closeQuestion(asked, confirmed.current);
 
   return (
     <ConfirmDialog

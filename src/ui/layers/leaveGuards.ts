@@ -24,6 +24,8 @@ export interface AskedToLeave {
 let questions: DrawnQuestion[] = [];
 let asked: AskedToLeave | undefined;
 let onAsked = () => {};
+/** While the way goes on after its question: what it passes through asks no second one. */
+let goesOn = false;
 
 function setAsked(next: AskedToLeave | undefined) {
   asked = next;
@@ -44,7 +46,7 @@ export const isGuarded = () => questions.length > 0;
 /** Does at once what would lose nothing, and the rest only after the question. */
 export function askToLeave(go: () => void): void {
   const question = questions.at(-1);
-  if (question) setAsked({ question, go: question.instead ?? go });
+  if (question && !goesOn) setAsked({ question, go: question.instead ?? go });
   else go();
 }
 
@@ -57,8 +59,15 @@ export function addQuestion(question: DrawnQuestion): () => void {
   };
 }
 
-export function closeQuestion(answered: AskedToLeave): void {
+export function closeQuestion(answered: AskedToLeave, leaves: boolean): void {
   if (asked === answered) setAsked(undefined);
+  if (!leaves) return;
+  goesOn = true;
+  try {
+    answered.go();
+  } finally {
+    goesOn = false;
+  }
 }
 
 /** For a session that has ended: nothing on the screen can be kept any more. */
