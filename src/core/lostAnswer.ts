@@ -9,14 +9,15 @@ export async function addOnce<Answer, Row extends { id: RecordId }>(
   add: () => Promise<Answer>,
   before: readonly Row[] | undefined,
   readList: () => Promise<readonly Row[]>,
-  isAdded: (row: Row) => boolean,
+  isAdded: (row: Row, place: number, gained: Row[]) => boolean,
 ): Promise<Answer | Row> {
   try {
     return await add();
   } catch (failure) {
     if (!before || !(failure instanceof RequestError) || !mayBeDone(failure)) throw failure;
     const now = await readList().catch(() => []);
-    const added = now.find((row) => !before.some(({ id }) => sameId(id, row.id)) && isAdded(row));
+    const gained = now.filter((row) => !before.some(({ id }) => sameId(id, row.id)));
+    const added = gained.find(isAdded);
     if (!added) throw failure;
     return added;
   }

@@ -27,14 +27,16 @@ const writeListing = (access: BackendAccess, id: RecordId | undefined, fields: L
 
 async function addListing(access: BackendAccess, fields: ListingFields) {
   const listAll = () => listExternalListings(access, "");
+  const isThis = ({ business_name = "", formatted_address = "" }: ExternalDoctorListing) =>
+    business_name.trim() === fields.business_name.trim() &&
+    formatted_address.trim() === fields.formatted_address.trim();
   return addOnce(
     () => writeListing(access, undefined, fields),
     // The list on screen may be narrowed to a search.
     await listAll().catch(() => undefined),
     listAll,
-    ({ business_name = "", formatted_address = "" }) =>
-      business_name.trim() === fields.business_name.trim() &&
-      formatted_address.trim() === fields.formatted_address.trim(),
+    // Of two, one may be a colleague's.
+    (record, _place, gained) => isThis(record) && gained.filter(isThis).length === 1,
   );
 }
 
