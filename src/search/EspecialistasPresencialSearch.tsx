@@ -19,6 +19,7 @@ import { LocationConsentOverlay } from "./centres/LocationConsentOverlay";
 import { useCentreSearch } from "./centres/useCentreSearch";
 import { PatientFrame } from "./frame/PatientFrame";
 import { ResultFilters } from "./places/ResultFilters";
+import { useResultsInView } from "./places/useResultsInView";
 
 interface EspecialistasPresencialSearchProps extends PatientBarProps {
   apiUrl?: string;
@@ -39,6 +40,7 @@ export function EspecialistasPresencialSearch({
 }: EspecialistasPresencialSearchProps) {
   const { t } = useI18n();
   const search = useCentreSearch(apiUrl);
+  const results = useResultsInView(search);
   const [tab, setTab] = useState<CentreTab>("all");
   const [name, setName] = useState("");
   const [detail, setDetail] = useState<Centre>();
@@ -88,7 +90,10 @@ export function EspecialistasPresencialSearch({
           name={name}
           onName={setName}
         />
-        <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[7fr_5fr] lg:*:min-w-0">
+        <div
+          ref={results}
+          className="grid scroll-my-28 grid-cols-1 items-start gap-4 lg:grid-cols-[7fr_5fr] lg:*:min-w-0"
+        >
           <CentreList search={search} places={places} onDetail={setDetail} />
           <CentresMapPanel search={search} places={places} onDetail={setDetail} onCopy={copyAddress} />
         </div>

@@ -53,7 +53,7 @@ test("the position is asked for only after a press, with the reason on screen", 
 
   await button(page, "Cerca de mí").click();
   await device.answer({ latitude: 41.39, longitude: 2.17 });
-  await expect(pin(page, "Tu ubicación")).toBeVisible();
+  await expect(pin(page, "Tu ubicación")).toBeInViewport();
   await expect(cards(page)).toHaveCount(7);
   expect(backend.asked(SEARCH).map(({ query }) => [query.lat, query.lng])).toEqual([["41.39", "2.17"]]);
 });

@@ -43,7 +43,7 @@ export function CentreSearchForm({ search }: { search: CentreSearchState }) {
         />
       </div>
       <div className="flex flex-wrap gap-3 *:grow sm:*:min-w-44 sm:*:grow-0">
-        <Button icon={Search} loading={search.searching} onClick={search.runSearch}>
+        <Button icon={Search} loading={search.searching} onClick={() => search.runSearch(true)}>
           {t("ss_search")}
         </Button>
         <Button

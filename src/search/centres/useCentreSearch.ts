@@ -39,6 +39,7 @@ export function useCentreSearch(apiUrl: string) {
   const [positionMessage, setPositionMessage] = useState<TextKey>();
   const [found, setFound] = useState<FoundCentres>();
   const [focus, setFocus] = useState<MapFocus>();
+  const [byButton, setByButton] = useState(false);
 
   const request = useAction(access, searchPlaces, {
     failure: "presencial_error",
@@ -55,7 +56,7 @@ export function useCentreSearch(apiUrl: string) {
       // What was typed meanwhile must not read as the place of this search.
       if (!unasked) setForm(NO_PLACE);
       setPosition(here);
-      send({ lat: here[0], lng: here[1] });
+      send({ lat: here[0], lng: here[1] }, !unasked);
     },
     onFailed: (why) => {
       if (why !== "not allowed yet")
@@ -63,8 +64,9 @@ export function useCentreSearch(apiUrl: string) {
     },
   });
 
-  function send(place: CentreSearch["place"]) {
+  function send(place: CentreSearch["place"], pressed: boolean) {
     locator.giveUp();
+    setByButton(pressed);
     setPositionMessage(undefined);
     void request.run({
       radius,
@@ -80,9 +82,9 @@ export function useCentreSearch(apiUrl: string) {
     void locator.locate(EXACT_POSITION);
   }
 
-  function runSearch() {
+  function runSearch(pressed = false) {
     const place = placeOf(form) ?? (position && { lat: position[0], lng: position[1] });
-    if (place) send(place);
+    if (place) send(place, pressed);
     else locateMe();
   }
 
@@ -109,6 +111,8 @@ export function useCentreSearch(apiUrl: string) {
     searching: request.busy,
     error: request.error,
     found,
+    /** "Search" or "near me" was pressed. */
+    byButton,
     focus,
     setFocus,
     runSearch,

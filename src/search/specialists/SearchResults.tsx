@@ -1,12 +1,12 @@
 import { Map as MapIcon } from "lucide-react";
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from "react";
+import { useMemo, useState } from "react";
 import { useI18n } from "@/i18n/useI18n";
 import { Button } from "@/ui/Button";
 import { classes } from "@/ui/classes";
-import { bringIntoView } from "@/ui/display/bringIntoView";
 import { LoadingState } from "@/ui/LoadingState";
 import { mapsSearchUrl } from "../places/addresses";
 import { ResultFilters } from "../places/ResultFilters";
+import { useResultsInView } from "../places/useResultsInView";
 import type { DoctorSearchResult } from "./api";
 import { DoctorResultCard } from "./DoctorResultCard";
 import { NoResults } from "./NoResults";
@@ -40,13 +40,7 @@ export function SearchResults({ search, onBook, onDetail }: SearchResultsProps) 
   const [selectedKey, setSelectedKey] = useState<string>();
   const [focus, setFocus] = useState<{ target: MapTarget; occasion: unknown }>();
 
-  const place = useRef<HTMLElement>(null);
-  const onArrived = useEffectEvent(() => {
-    if (search.byButton) bringIntoView(place.current);
-  });
-  useEffect(() => {
-    if (found) onArrived();
-  }, [found]);
+  const place = useResultsInView(search);
 
   const shown = shownResults(results, tab, name);
   const shownPlaces = shown.map((result) => results.indexOf(result)).join();

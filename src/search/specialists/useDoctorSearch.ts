@@ -89,7 +89,7 @@ export function useDoctorSearch(access: BackendAccess, preset: SpecialistFilters
     found,
     target,
     searching: request.busy,
-    /** Whoever pressed "search" or "near me" wants to see what comes, and the form may fill the screen. */
+    /** "Search" or "near me" was pressed. */
     byButton,
     error: positionError ? t(positionError) : request.error,
     searchFromForm,
