@@ -259,7 +259,7 @@ test("after the question the way goes on, and nothing of it stays in the history
   await expect(page).toHaveURL(/\/login$/);
 });
 
-test("an ended session leaves without a question, and a late failure doesn't speak of a kept transcript", async ({
+test("an ended session asks before it drops a recording, and a late failure doesn't speak of a kept transcript", async ({
   page,
   backend,
 }) => {
@@ -278,6 +278,7 @@ test("an ended session leaves without a question, and a late failure doesn't spe
   await press(page, START);
   await expect(page.getByText("Grabando…")).toBeVisible();
   check(0, {}, 401);
+  await discard(page);
   await expect(page).toHaveURL(/\/login$/);
   await expect(page.getByRole("alertdialog")).toHaveCount(0);
 });
