@@ -25,7 +25,7 @@ const isStoredAs = (draft: MedicationDraft, stored: Medication) =>
   TEXTS.every((field) => (stored[field] ?? "").trim() === draft[field].trim()) &&
   String(stored.moments ?? []) === String(draft.moments);
 
-const addToPlan = (access: BackendAccess, draft: MedicationDraft, before: Medication[]) =>
+const addToPlan = (access: BackendAccess, draft: MedicationDraft, before: Medication[] | undefined) =>
   addOnce(
     () => addMedication(access, draft),
     before,
@@ -92,7 +92,7 @@ export function useNewMedications(access: BackendAccess, plan: Load<MedicationPl
     close: () => show([]),
     change: (fields: Partial<MedicationDraft>) => setDraft((typed) => typed && { ...typed, ...fields }),
     save() {
-      if (draft?.medication_name.trim()) void add.run(draft, shownOf(plan)?.reminders ?? []);
+      if (draft?.medication_name.trim()) void add.run(draft, shownOf(plan)?.reminders);
     },
     extract(files: File[]) {
       setQueue([]);
