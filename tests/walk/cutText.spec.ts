@@ -14,6 +14,7 @@ const cases: [page: string, finding: RegExp | undefined][] = [
   ['<p class="cut" style="width: 7rem">Carmen Navarro Gil</p>', undefined],
   ['<nav style="overflow-x: auto; width: 4rem; white-space: nowrap">Home Patients Agenda</nav>', undefined],
   ['<p style="width: 6rem; overflow-wrap: anywhere">lucia.fernandez@demo.test</p>', undefined],
+  ['<p style="width: 6rem; overflow-wrap: anywhere">electrocardiograma.pdf</p>', undefined],
   [
     '<p style="height: 1rem; overflow: hidden"><b style="display: block; margin-top: 2rem">Later</b></p>',
     undefined,
@@ -21,6 +22,10 @@ const cases: [page: string, finding: RegExp | undefined][] = [
   ['<p style="clip-path: inset(50%); width: 1px; overflow: hidden">For screen readers</p>', undefined],
   [
     '<header style="height: 2rem"><div style="position: absolute; top: 3rem">Lucía <button>Sign out</button></div></header>',
+    undefined,
+  ],
+  [
+    '<header class="sticky">Where he is</header><i style="position: absolute; inset: 0; background: #fff">Map</i>',
     undefined,
   ],
   ['<button style="line-height: 0.9">Save</button>', undefined],

@@ -78,15 +78,16 @@ export function cutText(): string[] {
       hangs ||= position === "absolute";
     }
 
-    // Addresses and numbers may be broken anywhere.
+    // Addresses, names of files and numbers may be broken anywhere.
     for (const { 0: word, index } of text.data.matchAll(
-      /(?<![^\s(«"'’-])\p{L}{3,}(?![^\s).,:;!?»"'’…-])/gu,
+      /(?<![^\s(«"'’-])\p{L}{3,}(?![^\s).,:;!?»"'’…-]|\.\p{L})/gu,
     )) {
       const [first, ...more] = linesOf(text, index, index + word.length);
       if (more.some(({ top }) => top > first!.top + first!.height / 2)) report(`"${word}" is torn apart`);
     }
 
-    const strip = element.closest("[class*=overflow-x-auto]");
+    // A message scrolls out from under what floats over the conversation, and a page under its heading.
+    const strip = element.closest("[class*=overflow-x-auto], [role=log], header.sticky");
     for (const { box, edges } of laidOver) {
       if (strip && !strip.contains(box)) continue;
       const isLater = text.compareDocumentPosition(box) === Node.DOCUMENT_POSITION_FOLLOWING;

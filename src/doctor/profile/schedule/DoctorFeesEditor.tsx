@@ -123,7 +123,7 @@ export function DoctorFeesEditor({ modality: offered, ...access }: DoctorFeesEdi
       )}
       <ul className="-my-2 divide-y divide-line empty:hidden">
         {fees.map((fee) => (
-          <li key={fee.modality} className="flex items-center gap-2 py-2">
+          <li key={fee.modality} className="flex items-center gap-1 py-2">
             <p className="min-w-0 flex-1 text-xs text-muted">
               <strong className="block text-sm font-semibold text-ink">{nameOf(fee.modality)}</strong>
               {t("fees_pay_at_visit")}
@@ -135,6 +135,7 @@ export function DoctorFeesEditor({ modality: offered, ...access }: DoctorFeesEdi
               label={t("fees_delete")}
               question={t("fees_delete_confirm")}
               disabled={put.busy}
+              className="-me-2"
               onDelete={() => remove(fee.modality)}
             />
           </li>
