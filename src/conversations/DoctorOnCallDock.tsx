@@ -48,7 +48,7 @@ export function DoctorOnCallDock(access: DoctorOnCallDockProps) {
         bottom: `max(${footRoom}px, env(safe-area-inset-bottom))`,
       }}
       className={classes(
-        "pointer-events-none inset-x-0 flex flex-col items-end gap-2 px-3 pb-3 *:pointer-events-auto lg:px-5 print:hidden",
+        "pointer-events-none inset-x-0 flex flex-col items-end gap-2 px-3 pb-1 *:pointer-events-auto sm:pb-3 lg:px-5 print:hidden",
         // Nobody can close it while a patient waits: it has room of its own at the end of the page.
         isWanted ? "sticky low:-mt-14" : "fixed",
       )}
