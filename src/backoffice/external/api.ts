@@ -2,7 +2,13 @@ import { formOf } from "@/core/formData";
 import type { RecordId } from "@/core/ids";
 import { addOnce } from "@/core/lostAnswer";
 import { type BackendAccess, request, requestJson, requestList } from "@/core/request";
-import type { ExternalDoctorListing, ExternalListingPreview, ListingFields, PendingPhoto } from "./listing";
+import type {
+  Draft,
+  ExternalDoctorListing,
+  ExternalListingPreview,
+  ListingFields,
+  PendingPhoto,
+} from "./listing";
 
 const BASE = "/api/doctors/google-profile/external";
 
@@ -25,12 +31,13 @@ const writeListing = (access: BackendAccess, id: RecordId | undefined, fields: L
     json: fields,
   });
 
-async function addListing(access: BackendAccess, fields: ListingFields) {
+async function addListing(access: BackendAccess, draft: Draft, fields: ListingFields) {
   const listAll = () => listExternalListings(access, "");
   const isThis = ({ business_name = "", formatted_address = "" }: ExternalDoctorListing) =>
     business_name.trim() === fields.business_name.trim() &&
     formatted_address.trim() === fields.formatted_address.trim();
   return addOnce(
+    draft,
     () => writeListing(access, undefined, fields),
     // The list on screen may be narrowed to a search.
     await listAll().catch(() => undefined),
@@ -40,11 +47,8 @@ async function addListing(access: BackendAccess, fields: ListingFields) {
   );
 }
 
-export const saveExternalListing = (
-  access: BackendAccess,
-  id: RecordId | undefined,
-  fields: ListingFields,
-) => (id === undefined ? addListing(access, fields) : writeListing(access, id, fields));
+export const saveExternalListing = (access: BackendAccess, draft: Draft, fields: ListingFields) =>
+  draft.id === undefined ? addListing(access, draft, fields) : writeListing(access, draft.id, fields);
 
 export const deleteExternalListing = (access: BackendAccess, { id }: ExternalDoctorListing) =>
   request(access, `${BASE}/:id`, { method: "DELETE", params: { id } });

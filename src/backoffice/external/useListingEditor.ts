@@ -76,7 +76,7 @@ export function useListingEditor(access: BackendAccess, reload: () => void) {
   /** Answers the record with its photos; nothing when it stopped at an address that is none. */
   async function store(access: BackendAccess, sent: Draft) {
     const fields = fieldsOf(sent);
-    let record = await saveExternalListing(access, sent.id, fields);
+    let record = await saveExternalListing(access, sent, fields);
     const { id } = record;
     // At once: after a photo that failed, the next save must not make a second record.
     change((now) => ({ ...now, id, lastSave: fields }));

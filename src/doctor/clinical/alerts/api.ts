@@ -52,6 +52,7 @@ async function postAlert(access: BackendAccess, settings: AlertSettings) {
 
 export const createAlert = (access: BackendAccess, settings: AlertSettings, before?: MedicalAlert[]) =>
   addOnce(
+    settings,
     () => postAlert(access, settings),
     before,
     () => loadAlerts(access),

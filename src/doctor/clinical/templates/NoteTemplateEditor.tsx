@@ -41,7 +41,7 @@ export function NoteTemplateEditor({
   const [confirming, setConfirming] = useState(false);
 
   const write = (access: BackendAccess, edited: EditedTemplate) =>
-    saveMyTemplate(access, edited, shownOf(mine));
+    saveMyTemplate(access, editor, edited, shownOf(mine));
   const save = useAction(access, write, {
     failure: "notetpl_save_error",
     inline: true,

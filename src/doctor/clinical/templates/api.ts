@@ -50,10 +50,17 @@ async function writeMyTemplate(access: BackendAccess, { id, name, shortcut, body
   return withName(saved);
 }
 
-export const saveMyTemplate = (access: BackendAccess, edited: EditedTemplate, before?: NoteTemplate[]) =>
+/** `opened` is what the editor began with. */
+export const saveMyTemplate = (
+  access: BackendAccess,
+  opened: EditedTemplate,
+  edited: EditedTemplate,
+  before?: NoteTemplate[],
+) =>
   addOnce(
+    opened,
     () => writeMyTemplate(access, edited),
-    before,
+    edited.id === undefined ? before : undefined,
     () => loadMyTemplates(access),
     ({ name, shortcut = "", body }) =>
       name === edited.name && shortcut === edited.shortcut && body === edited.body,

@@ -78,11 +78,13 @@ const isStoredAs = ({ occurred_at, ...draft }: MovementDraft, stored: Accounting
 /** The movement, then its receipt. Without the receipt it is in the books all the same. */
 export async function saveMovement(
   access: BackendAccess,
+  form: object,
   draft: MovementDraft,
   receipt: File | undefined,
   before?: AccountingMovement[],
 ) {
   const movement = await addOnce(
+    form,
     () => createMovement(access, draft),
     before,
     () => listMovements(access),

@@ -71,6 +71,7 @@ const isStoredAs = (draft: ManualDraft, stored: ManualAppointment) =>
 
 export const writeDown = (access: BackendAccess, draft: ManualDraft, before?: ManualAppointment[]) =>
   addOnce(
+    draft,
     () => createManualAppointment(access, draft),
     before,
     () => listManualAppointments(access),

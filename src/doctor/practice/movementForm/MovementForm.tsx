@@ -93,7 +93,7 @@ export function MovementForm({
     if (saved) return;
     scan.clearError();
     if (values.type === "expense" && !values.category) save.setError(t("acc_category_required"));
-    else void save.run(draftOf(values), receipt, book);
+    else void save.run(values, draftOf(values), receipt, book);
   }
 
   return (

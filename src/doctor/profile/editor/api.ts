@@ -30,6 +30,7 @@ const yearOf = (text: string) => (text ? Number.parseInt(text, 10) : null);
 export function addEducation(access: BackendAccess, study: StudyForm, before?: EducationEntry[]) {
   const json = { ...study, start_year: yearOf(study.start_year), end_year: yearOf(study.end_year) };
   return addOnce(
+    study,
     () => request(access, "/api/doctor-profile/education", { method: "POST", json }),
     before,
     async () => (await getProfessionalProfile(access))?.educations ?? [],

@@ -27,6 +27,7 @@ const isStoredAs = (draft: MedicationDraft, stored: Medication) =>
 
 const addToPlan = (access: BackendAccess, draft: MedicationDraft, before: Medication[] | undefined) =>
   addOnce(
+    draft,
     () => addMedication(access, draft),
     before,
     async () => (await getMedicationPlan(access)).reminders,
