@@ -25,7 +25,7 @@ const cases: [page: string, finding: RegExp | undefined][] = [
     undefined,
   ],
   [
-    '<header class="sticky">Where he is</header><i style="position: absolute; inset: 0; background: #fff">Map</i>',
+    '<header class="sticky" style="position: sticky; top: 0; z-index: 1">Where he is</header><i style="position: absolute; inset: 0; background: #fff">Map</i>',
     undefined,
   ],
   ['<button style="line-height: 0.9">Save</button>', undefined],

@@ -86,12 +86,17 @@ export function cutText(): string[] {
       if (more.some(({ top }) => top > first!.top + first!.height / 2)) report(`"${word}" is torn apart`);
     }
 
-    // A message scrolls out from under what floats over the conversation, and a page under its heading.
-    const strip = element.closest("[class*=overflow-x-auto], [role=log], header.sticky");
+    // A message scrolls out from under what floats over the conversation.
+    const strip = element.closest("[class*=overflow-x-auto], [role=log]");
+    // And a page scrolls away under its heading.
+    const heading = element.closest("header.sticky");
+    const isOnTop = ({ left, top, width, height }: DOMRect) =>
+      heading?.contains(document.elementFromPoint(left + width / 2, top + height / 2));
     for (const { box, edges } of laidOver) {
       if (strip && !strip.contains(box)) continue;
       const isLater = text.compareDocumentPosition(box) === Node.DOCUMENT_POSITION_FOLLOWING;
-      if (isLater && lines.some((line) => isUnder(line, edges))) report("lies under something", box);
+      if (isLater && lines.some((line) => isUnder(line, edges) && !isOnTop(line)))
+        report("lies under something", box);
     }
   }
   return [...found];

@@ -1,3 +1,4 @@
+import { sameId } from "@/core/ids";
 import type { BackendAccess } from "@/core/request";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
@@ -12,8 +13,9 @@ export function useAlerts(access: BackendAccess, onCreated: (alert: MedicalAlert
     inline: true,
     failure: { otherwise: "medalerts_error_save", detail: "ignored" },
     onDone: (created) => {
-      if (alerts.status === "ready") alerts.replace((earlier) => [created, ...earlier]);
-      else alerts.reload();
+      if (alerts.status === "ready") {
+        alerts.replace((earlier) => [created, ...earlier.filter(({ id }) => !sameId(id, created.id))]);
+      } else alerts.reload();
       onCreated(created);
     },
     recheck: alerts.refresh,

@@ -66,6 +66,7 @@ const isStoredAs = (draft: ManualDraft, stored: ManualAppointment) =>
   stored.patient_name?.trim() === draft.name.trim() &&
   stored.appointment_date === draft.date &&
   toHourMinute(stored.appointment_time) === draft.time &&
+  stored.status !== ManualStatusWrite.cancelled &&
   stored.appointment_type === draft.modality &&
   stored.reason?.trim() === draft.reason.trim();
 

@@ -25,9 +25,9 @@ const isStoredAs = (draft: MedicationDraft, stored: Medication) =>
   TEXTS.every((field) => (stored[field] ?? "").trim() === draft[field].trim()) &&
   String(stored.moments ?? []) === String(draft.moments);
 
-const addToPlan = (access: BackendAccess, draft: MedicationDraft, before: Medication[] | undefined) =>
+const addToPlan = (access: BackendAccess, form: object, draft: MedicationDraft, before?: Medication[]) =>
   addOnce(
-    draft,
+    form,
     () => addMedication(access, draft),
     before,
     async () => (await getMedicationPlan(access)).reminders,
@@ -42,22 +42,22 @@ export function useNewMedications(access: BackendAccess, plan: Load<MedicationPl
   const [draft, setDraft] = useState<MedicationDraft>();
   const [queue, setQueue] = useState<MedicationDraft[]>([]);
   // Counts what the form has held: the late answer to a save must not push a newer medicine out of it.
-  const [turn, setTurn] = useState(0);
+  const [form, setForm] = useState({ turn: 0 });
   /** What was on the plan before the last save, once that has closed the form. */
   const [before, setBefore] = useState<Medication[]>();
 
   function show([first, ...waiting]: MedicationDraft[]) {
     setDraft(first);
     setQueue(waiting);
-    setTurn((count) => count + 1);
+    setForm(({ turn }) => ({ turn: turn + 1 }));
     setBefore(undefined);
   }
 
   const add = useAction(access, addToPlan, {
     failure: "health_save_error",
     inline: true,
-    subject: turn,
-    onDone(_answer, _draft, before) {
+    subject: form.turn,
+    onDone(_answer, _form, _draft, before) {
       show(queue);
       if (queue.length === 0) setBefore(before);
     },
@@ -83,7 +83,7 @@ export function useNewMedications(access: BackendAccess, plan: Load<MedicationPl
   return {
     /** None while the form is closed. */
     draft,
-    turn,
+    turn: form.turn,
     waiting: queue.length,
     isJustAdded: ({ id }: Medication) => before !== undefined && !before.some((one) => sameId(one.id, id)),
     saving: add.busy,
@@ -93,7 +93,7 @@ export function useNewMedications(access: BackendAccess, plan: Load<MedicationPl
     close: () => show([]),
     change: (fields: Partial<MedicationDraft>) => setDraft((typed) => typed && { ...typed, ...fields }),
     save() {
-      if (draft?.medication_name.trim()) void add.run(draft, shownOf(plan)?.reminders);
+      if (draft?.medication_name.trim()) void add.run(form, draft, shownOf(plan)?.reminders);
     },
     extract(files: File[]) {
       setQueue([]);
