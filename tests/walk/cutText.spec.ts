@@ -11,6 +11,10 @@ const cases: [page: string, finding: RegExp | undefined][] = [
     '<button style="position: relative; width: 5rem">Prevention <i style="position: absolute; top: 0; right: 0; background: #fff">Open</i></button>',
     /^lies under something/,
   ],
+  [
+    '<header class="sticky">Where he is</header><i style="position: absolute; inset: 0; background: #fff">Map</i>',
+    /^lies under something/,
+  ],
   ['<p class="cut" style="width: 7rem">Carmen Navarro Gil</p>', undefined],
   ['<nav style="overflow-x: auto; width: 4rem; white-space: nowrap">Home Patients Agenda</nav>', undefined],
   ['<p style="width: 6rem; overflow-wrap: anywhere">lucia.fernandez@demo.test</p>', undefined],

@@ -44,6 +44,7 @@ export function MovementForm({
   const [receipt, setReceipt] = useState<File>();
   const [scanned, setScanned] = useState(false);
   const [saved, setSaved] = useState(false);
+  const [form] = useState({});
   const [amountReadable, setAmountReadable] = useState(true);
   const edit = (change: Partial<MovementValues>) => setValues((now) => ({ ...now, ...change }));
 
@@ -93,7 +94,7 @@ export function MovementForm({
     if (saved) return;
     scan.clearError();
     if (values.type === "expense" && !values.category) save.setError(t("acc_category_required"));
-    else void save.run(values, draftOf(values), receipt, book);
+    else void save.run(form, draftOf(values), receipt, book);
   }
 
   return (
