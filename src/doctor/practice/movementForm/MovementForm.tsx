@@ -44,6 +44,7 @@ export function MovementForm({
   const [receipt, setReceipt] = useState<File>();
   const [scanned, setScanned] = useState(false);
   const [saved, setSaved] = useState(false);
+  // Stands for this opening, whatever is typed.
   const [form] = useState({});
   const [amountReadable, setAmountReadable] = useState(true);
   const edit = (change: Partial<MovementValues>) => setValues((now) => ({ ...now, ...change }));
