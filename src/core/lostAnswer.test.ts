@@ -3,6 +3,8 @@ import { addOnce } from "./lostAnswer";
 import { RequestError } from "./request";
 
 const LINE_DOWN = new RequestError(0);
+/** It looks the same as the new one. */
+const OLDER = { id: 0 };
 
 /** For each press: how the backend answers it, and what the list says whenever it is read then. */
 const cases: [string, statuses: number[], lists: (number[] | RequestError)[]][] = [
@@ -23,9 +25,11 @@ test.each(cases)("a row whose answer was lost is not added again, where the list
     const readList = async () => {
       const list = lists[press]!;
       if (list instanceof RequestError) throw list;
-      return list.map((id) => ({ id }));
+      return [OLDER, ...list.map((id) => ({ id }))];
     };
-    endings.push(await addOnce(form, add, [], readList, () => true).catch(({ status }) => status));
+    // What shows by then may hold it already.
+    const before = press ? [OLDER, { id: 1 }] : [OLDER];
+    endings.push(await addOnce(form, add, before, readList, () => true).catch(({ status }) => status));
   }
   expect(endings).toEqual([...statuses.slice(0, -1), { id: 1 }]);
 });

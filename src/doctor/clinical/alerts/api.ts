@@ -50,9 +50,14 @@ async function postAlert(access: BackendAccess, settings: AlertSettings) {
   return created;
 }
 
-export const createAlert = (access: BackendAccess, settings: AlertSettings, before?: MedicalAlert[]) =>
+export const createAlert = (
+  access: BackendAccess,
+  form: object,
+  settings: AlertSettings,
+  before?: MedicalAlert[],
+) =>
   addOnce(
-    settings,
+    form,
     () => postAlert(access, settings),
     before,
     () => loadAlerts(access),

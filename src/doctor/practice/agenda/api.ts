@@ -70,9 +70,14 @@ const isStoredAs = (draft: ManualDraft, stored: ManualAppointment) =>
   stored.appointment_type === draft.modality &&
   stored.reason?.trim() === draft.reason.trim();
 
-export const writeDown = (access: BackendAccess, draft: ManualDraft, before?: ManualAppointment[]) =>
+export const writeDown = (
+  access: BackendAccess,
+  form: object,
+  draft: ManualDraft,
+  before?: ManualAppointment[],
+) =>
   addOnce(
-    draft,
+    form,
     () => createManualAppointment(access, draft),
     before,
     () => listManualAppointments(access),

@@ -34,6 +34,8 @@ export function useAgenda(access: BackendAccess) {
       setSuccess({ text: t("docappt_marked_as", { status: statusLabel(t, status) }) }),
     reload: load.reload,
   });
+  // Stands for what is being written down, whatever is typed.
+  const [form] = useState({});
   const create = useAction(access, writeDown, {
     failure: { otherwise: "docappt_error_create", detail: "ignored" },
     inline: true,
@@ -65,7 +67,7 @@ export function useAgenda(access: BackendAccess) {
     saveError: create.error,
     save(draft: ManualDraft) {
       change.clearError();
-      return create.run(draft, loaded?.written);
+      return create.run(form, draft, loaded?.written);
     },
     download() {
       if (!entries) return;
