@@ -248,6 +248,8 @@ test("going back out of a call ends it as hanging up does, after a question", as
   await question.getByRole("button", { name: "Cancelar" }).click();
   await expect(page.locator("iframe")).toBeVisible();
   await expect(page.getByText(/^Audio detectado/)).toBeVisible();
+  // The closed question takes its own entry out of the history first.
+  await page.waitForFunction(() => !history.state.telauPage);
   await page.goBack();
   await question.getByRole("button", { name: "Finalizar" }).click();
   await expect(page.getByText(/^Grabación enviada/)).toBeVisible();
