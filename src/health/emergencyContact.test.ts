@@ -33,6 +33,13 @@ test.each([
   ["Luis 1234567", undefined, "1234567"],
   ["Torre 3, 2221111", undefined, "2221111"],
   ["Olmos 2, 600 222 111", "600222111", "600222111"],
+  ["Marta, 112", undefined, "112"],
+  ["Residencia 24h, 112", undefined, "112"],
+  ["Residencia 24 h, 112", undefined, "112"],
+  ["112, 24h", undefined, "112"],
+  ["112, ext. 24", undefined, undefined],
+  ["Luis 800 123", undefined, "800123"],
+  ["Olmos 2, 12 34", undefined, "1234"],
   ["Luis", undefined, undefined],
 ])("%s holds the number %s, and calling dials %s", (contact, found, dialled) => {
   expect([phoneIn(contact), mainPhoneOf(`${contact}\nEva 699 000 000`)]).toEqual([found, dialled]);

@@ -38,9 +38,13 @@ export const phoneIn = (contact: string) => contact.match(PHONE)?.[0].replace(/[
 export const readableContact = (contact: string) =>
   /[\p{sc=Arabic}\p{sc=Hebrew}]/u.test(contact) ? contact.replace(PHONE, "\u2066$&\u2069") : contact;
 
-/** What calls the main contact. In a short one, all its digits are there to dial, as in "112". */
+/**
+ * What calls the main contact. A short number, as in "112", has to stand alone or at the end, as the form writes it: the
+ * digits of "24 h, 112" together would call somebody else.
+ */
 export function mainPhoneOf(text: string | null | undefined): string | undefined {
   const [contact = ""] = contactsIn(text);
-  const short = parseEmergencyContact(contact).phone || contact;
-  return phoneIn(contact) ?? (/\d/.test(short) ? short.replace(/[^\d+]/g, "") : undefined);
+  const last = parseEmergencyContact(contact).phone || /,[\d\s()+.-]*\d$/.exec(contact)?.[0];
+  const [only, ...others] = contact.match(/\b\d+\b/g) ?? [];
+  return phoneIn(contact) ?? last?.replace(/[^\d+]/g, "") ?? (others.length > 0 ? undefined : only);
 }
