@@ -15,7 +15,8 @@ const cases: [string, statuses: number[], lists: (number[] | RequestError)[]][] 
 
 test.each(cases)("a row whose answer was lost is not added again, where the list %s", async (...row) => {
   const [, statuses, lists] = row;
-  const form = {};
+  const inDoubt = {};
+  const isAdded = () => true;
   const endings: unknown[] = [];
   for (const [press, status] of statuses.entries()) {
     const add = async () => {
@@ -29,7 +30,11 @@ test.each(cases)("a row whose answer was lost is not added again, where the list
     };
     // What shows by then may hold it already.
     const before = press ? [OLDER, { id: 1 }] : [OLDER];
-    endings.push(await addOnce(form, add, before, readList, () => true).catch(({ status }) => status));
+    endings.push(await addOnce(inDoubt, add, before, readList, isAdded).catch(({ status }) => status));
   }
   expect(endings).toEqual([...statuses.slice(0, -1), { id: 1 }]);
+
+  // The next one is meant, however equal.
+  const readList = async () => [OLDER, { id: 1 }];
+  expect(await addOnce(inDoubt, async () => "another", await readList(), readList, isAdded)).toBe("another");
 });

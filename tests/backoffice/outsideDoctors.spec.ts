@@ -3,6 +3,7 @@ import { picture } from "../files";
 import { desktop, expect, test } from "../fixture";
 
 const SAVE = "POST /api/doctors/google-profile/external";
+const LIST = "GET /api/doctors/google-profile/external";
 const LINK = "https://www.google.com/maps/place/Dr.+Mateo+Lasarte/@40.4201,-3.7009,17z";
 
 const name = (page: Page) => page.getByRole("textbox", { name: /^Nombre/ });
@@ -63,11 +64,21 @@ test("a doctor whose answer was lost is published once, and the next link begins
   await link.fill(LINK);
   await link.press("Enter");
   await expect(name(page)).toHaveValue("Dr. Mateo Lasarte");
+  // The line is gone just after it was stored, and back for the next press.
+  backend.answer(SAVE, async (_request, proceed) => {
+    backend.refuse(LIST, 504);
+    await proceed();
+    return new Response(null, { status: 504 });
+  });
+  await save(page);
+  await expect(page.getByRole("alert")).toContainText("No se pudo completar la operación.");
+  backend.restore(SAVE);
+  backend.restore(LIST);
   await phone.fill("910 000 111");
-  backend.loseAnswer(SAVE);
   await save(page);
   await expect(page.getByText("Médico externo guardado.")).toBeVisible();
   await expect(card(page, "Dr. Mateo Lasarte")).toHaveCount(1);
+  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 111");
 
   // The same place fills the same record.
   await link.press("Enter");

@@ -31,13 +31,13 @@ const writeListing = (access: BackendAccess, id: RecordId | undefined, fields: L
     json: fields,
   });
 
-async function addListing(access: BackendAccess, draft: Draft, fields: ListingFields) {
+async function addListing(access: BackendAccess, { inDoubt }: Draft, fields: ListingFields) {
   const listAll = () => listExternalListings(access, "");
   const isThis = ({ business_name = "", formatted_address = "" }: ExternalDoctorListing) =>
     business_name.trim() === fields.business_name.trim() &&
     formatted_address.trim() === fields.formatted_address.trim();
   return addOnce(
-    draft,
+    inDoubt,
     () => writeListing(access, undefined, fields),
     // The list on screen may be narrowed to a search.
     await listAll().catch(() => undefined),

@@ -149,10 +149,17 @@ test("studies and gallery files are added and deleted at once, and a failure is 
   await page.getByLabel("Institución").fill("Universidad del Sur");
   await page.getByLabel("Título / Grado").fill("Máster en Diabetes");
   await page.getByLabel("Año inicio").fill("2020");
+  // The line is gone just after it was stored, and back for the next press.
   backend.loseAnswer("POST /api/doctor-profile/education");
+  backend.refuse(PROFILE, 504);
+  await page.keyboard.press("Enter");
+  await expect(page.getByText("Error al agregar estudio")).toBeVisible();
+  backend.restore(PROFILE);
+  await page.getByLabel("Campo de estudio").fill("Endocrinología");
   await page.keyboard.press("Enter");
   await expect(page.getByText("Estudio agregado correctamente")).toBeVisible();
   const study = page.getByRole("listitem").filter({ hasText: "Universidad del Sur • 2020 - Presente" });
+  await expect(study).toHaveCount(1);
   const confirm = () => button(page.getByRole("alertdialog"), "Eliminar").click();
 
   const mend = breakRoute(backend, "DELETE /api/doctor-profile/education/:id");
