@@ -1,22 +1,56 @@
 import { expect, test } from "vitest";
 import { prescriptionOf, soapNoteOf } from "./soapNote";
 
+const planned = (plan: string, template_id?: string) =>
+  soapNoteOf({ consultation_text: `Edemas. Plan:\n${plan}`, template_id });
+
 test.each([
-  ["furosemida 40 mg por la mañana. LDL 130 mg/dL en un mes", [["Furosemida", "40 mg", "Por la mañana"]]],
-  ["se sube la atorvastatina a 40 mg, hasta 80 mg", [["Atorvastatina", "40 mg", "Según la receta"]]],
-  ["se suspende ibuprofeno 600 mg, control en 3 meses", []],
-  ["no tomar ibuprofeno 600 mg. Dejar de tomar metamizol", []],
-])("the patient's sheet says of %j which medicines to take", (plan, medicines) => {
-  const { patient_clear_sheet } = soapNoteOf({ consultation_text: `Edemas. Plan: ${plan}.` });
+  ["Insulina glargina 10 unidades por la noche", ["insulina glargina 10 unidades por la noche"]],
+  ["Bisoprolol 1,5 mg, Adiro 100, control en 3 meses", ["bisoprolol 1,5 mg", "adiro 100"]],
+  ["Analítica en un mes. Sintrom según pauta", ["sintrom según pauta"]],
+  ["Enalapril 10 mg. Niega alergias. Ibuprofeno si fiebre", ["enalapril 10 mg", "ibuprofeno si fiebre"]],
+  ["Control en 3 días con sintrom 4 mg", ["control en 3 días con sintrom 4 mg"]],
+  ["Se retira enalapril 10 mg, control en 3 meses", []],
+  ["No tomar ibuprofeno\nSe suspende metamizol 575 mg cada 8 horas", []],
+  ["No suspender enalapril 10 mg", ["no suspender enalapril 10 mg"]],
+  ["Suspender ibuprofeno, paracetamol 1 g si dolor", ["suspender ibuprofeno, paracetamol 1 g si dolor"]],
+  ["Suspender enalapril, furosemida y digoxina", ["suspender enalapril, furosemida y digoxina"]],
+  [
+    "Suspender:\n1. enalapril\n2. digoxina\n\n- losartán 50 mg",
+    ["suspender: enalapril, digoxina", "losartán 50 mg"],
+  ],
+  ["Stop ibuprofen. Start paracetamol 1 g at night", ["start paracetamol 1 g at night"]],
+])("sheet and prescription say of %j what to take, in the doctor's words", (plan, medicines) => {
+  const { soap_note, patient_clear_sheet } = planned(plan);
+  const listed = patient_clear_sheet.medication_schedule.map(({ medication, dose, timing }) =>
+    [medication, dose, timing].filter(Boolean).join(" ").toLowerCase(),
+  );
+  expect(listed).toEqual(medicines);
   expect(
-    patient_clear_sheet.medication_schedule.map(({ medication, dose, timing }) => [medication, dose, timing]),
+    prescriptionOf(soap_note.plan).map((line) => line.slice(2).replace(/\.$/, "").toLowerCase()),
   ).toEqual(medicines);
 });
 
-test("a prescription holds the medicines, without tests and check-ups", () => {
-  const { plan } = soapNoteOf({
-    consultation_text: "Plan: se pauta furosemida 40 mg, analítica en un mes, control en 3 meses.",
-  }).soap_note;
-  expect(plan).toBe("- Se pauta furosemida 40 mg.\n- Analítica en un mes.\n- Control en 3 meses.");
-  expect(prescriptionOf(plan)).toEqual(["- Se pauta furosemida 40 mg."]);
+test("the patient's sheet puts a medicine in columns, and keeps the rest of the plan as advice", () => {
+  const { soap_note, patient_clear_sheet } = planned(
+    "se sube la atorvastatina a 40 mg por la noche, dieta sin sal. Suspender ibuprofeno.",
+    "cardiology",
+  );
+  expect(patient_clear_sheet).toMatchObject({
+    medication_schedule: [
+      {
+        medication: "Se sube la atorvastatina",
+        dose: "a 40 mg",
+        timing: "Por la noche",
+        purpose: "Baja el colesterol",
+      },
+    ],
+    lifestyle_recommendations: ["Dieta sin sal", "Suspender ibuprofeno"],
+  });
+  // What the template reminds the doctor of is nothing for a pharmacy.
+  expect(soap_note.plan).toContain("Calcular el riesgo cardiovascular");
+  expect(prescriptionOf(soap_note.plan)).toEqual([
+    "- Se sube la atorvastatina a 40 mg por la noche.",
+    "- Dieta sin sal.",
+  ]);
 });
