@@ -37,3 +37,17 @@ test("a new reading rings the doctor's bell only while the patient shares", asyn
   await weigh(60);
   expect(await bell()).toMatchObject({ unread: 0 });
 });
+
+test("a patient shares with every doctor booked, also one without an account, and with nobody else", async () => {
+  const { ask, read } = await runBackend();
+  const list = async () => read("/api/followup/doctors", { as });
+  const share = async (id: string) =>
+    (await ask(`/api/followup/doctors/${id}`, { as, method: "PUT", json: { share: true } })).status;
+  const [, booked] = await list();
+  expect(booked).toMatchObject({ name: "Nadia Benali Romero", shared: false });
+
+  expect(await share(booked.doctor_user_id)).toBe(200);
+  expect((await list())[1]).toEqual({ ...booked, shared: true });
+  for (const stranger of [DEMO_IDS.pending, DEMO_IDS.family, "listing-12"])
+    expect(await share(stranger)).toBe(404);
+});
