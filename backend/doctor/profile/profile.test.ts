@@ -35,6 +35,23 @@ test("portrait, map link and office photos reach the listing from wherever they 
   expect(await read("/api/doctor-profile", { as })).not.toHaveProperty("profile_picture_url");
 });
 
+test("profile and listing tell the same years of experience, and an empty listing takes the profile's", async () => {
+  const { read } = await runBackend();
+  const told = async (as: string) => [
+    (await read("/api/doctor-profile", { as })).years_of_experience,
+    (await read("/api/doctors/me", { as })).years_experience,
+  ];
+  const profile = { first_name: "Elena", years_of_experience: 15 };
+  await read("/api/doctor-profile", { as: "doctor", method: "PUT", json: profile });
+  expect(await told("doctor")).toEqual([15, 15]);
+  await read("/api/doctors/me", { as: "doctor", method: "PATCH", json: { years_experience: 16 } });
+  await read("/api/doctors/me/avatar", { as: "doctor", body: pictureForm() });
+  expect(await told("doctor")).toEqual([16, 16]);
+
+  await read("/api/doctors/me", { as: "pending", json: { full_name: "Javier", specialty_ids: [1] } });
+  expect(await told("pending")).toEqual([6, 6]);
+});
+
 test("a verifier is given no other papers than pictures and PDF", async () => {
   const { ask } = await runBackend();
   const statusOf = async (name: string, type: string) => {
