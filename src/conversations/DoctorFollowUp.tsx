@@ -4,12 +4,13 @@ import type { BackendAccess } from "@/core/request";
 import { useI18n } from "@/i18n/useI18n";
 import { useNewDay } from "@/session/useClock";
 import { useLoad } from "@/session/useLoad";
-import { useRefresh } from "@/session/useRefresh";
+import { useEachReturn } from "@/session/useRefresh";
 import { Card } from "@/ui/Card";
 import { scrollToTop } from "@/ui/display/scrollToTop";
 import { EmptyState } from "@/ui/EmptyState";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { Screen } from "@/ui/Screen";
 import { FollowUpDetail } from "./FollowUpDetail";
 import { listFollowUps } from "./followUp/api";
@@ -26,7 +27,7 @@ export function DoctorFollowUp({ onBack, initialPatient, ...access }: DoctorFoll
   const { t } = useI18n();
   const patients = useLoad(access, listFollowUps);
   useNewDay(patients.refresh);
-  useRefresh(patients, { onReturn: true });
+  useEachReturn(patients);
   const [chosen, setChosen] = useState(initialPatient);
 
   if (chosen) {
@@ -46,6 +47,9 @@ export function DoctorFollowUp({ onBack, initialPatient, ...access }: DoctorFoll
     >
       {patients.status === "loading" && <LoadingState />}
       {patients.status === "failed" && <LoadFailed message={t("followup_error")} onRetry={patients.reload} />}
+      {patients.status === "ready" && patients.stale && (
+        <NotLoaded message={t("followup_error")} onRetry={() => patients.reload(true)} />
+      )}
       {patients.status === "ready" && (
         <Card className="divide-y divide-line overflow-hidden">
           {patients.data.length === 0 && (

@@ -8,11 +8,12 @@ import { ReviewModal } from "@/listing/reviews/ReviewModal";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { useAction } from "@/session/useAction";
 import { shownOf, useLoad } from "@/session/useLoad";
-import { useRefresh } from "@/session/useRefresh";
+import { useEachReturn } from "@/session/useRefresh";
 import { Button } from "@/ui/Button";
 import { EmptyState } from "@/ui/EmptyState";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
+import { NotLoaded } from "@/ui/NotLoaded";
 import { Screen } from "@/ui/Screen";
 import { Tabs } from "@/ui/Tabs";
 import { AppointmentAction } from "./appointments/AppointmentAction";
@@ -41,7 +42,7 @@ export function MisCitas({ apiUrl, authHeaders, onBack, ...bar }: MisCitasProps)
   const [tab, setTab] = useState<AppointmentTab>("upcoming");
   const appointments = useLoad(access, listAppointmentsOfTab, tab);
   // A doctor may have cancelled one meanwhile.
-  useRefresh(appointments, { onReturn: true });
+  useEachReturn(appointments);
   const ratedBefore = shownOf(useLoad(access, listRated)) ?? [];
   const unratable = shownOf(useLoad(access, listUnratable)) ?? [];
   const [ratedNow, setRatedNow] = useState<string[]>([]);
@@ -71,6 +72,9 @@ export function MisCitas({ apiUrl, authHeaders, onBack, ...bar }: MisCitasProps)
           tabs={TABS.map(({ value, label }) => ({ value, label: t(label) }))}
           className="-mx-1"
         />
+        {appointments.status === "ready" && appointments.stale && (
+          <NotLoaded message={t("appts_error")} onRetry={() => appointments.reload(true)} />
+        )}
         {appointments.status === "failed" ? (
           <LoadFailed message={t("appts_error")} onRetry={appointments.reload} />
         ) : appointments.status === "loading" || appointments.reloading ? (

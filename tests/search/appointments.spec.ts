@@ -1,5 +1,5 @@
 import { expect, test } from "../fixture";
-import { button } from "../steps";
+import { button, comeBackToPage } from "../steps";
 
 const CITAS = "/paciente/citas";
 const LIST = "GET /api/appointments/me";
@@ -50,6 +50,33 @@ test("a visit whose cancellation was not answered no longer shows as confirmed",
   await page.getByRole("checkbox").check();
   await button(page, "Cancelar cita").click();
   await expect(doctors).toHaveCount(1);
+});
+
+test("a visit cancelled meanwhile shows as such soon after the return, also when the first reading fails", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await page.clock.install();
+  await signIn("patient", CITAS);
+  const doctors = page.getByRole("main").getByRole("heading", { level: 2 });
+  await expect(doctors).toHaveCount(2);
+  await page.waitForLoadState("networkidle");
+  const [first] = await backend.askAs("patient", `${LIST}?when=upcoming`);
+  await backend.askAs("patient", `PATCH /api/appointments/${first.id}/cancel`, {});
+  backend.refuse(LIST, 503);
+  await comeBackToPage(page);
+  // The address and the hour of a visit are of use without a connection too.
+  await expect(page.getByRole("alert")).toContainText("No se pudieron cargar las citas.");
+  await expect(doctors).toHaveCount(2);
+
+  backend.restore(LIST);
+  await page.clock.runFor(61_000);
+  await expect(doctors).toHaveCount(1);
+  await expect(page.getByRole("alert")).toBeHidden();
+  const asked = backend.asked(LIST).length;
+  await page.clock.runFor(300_000);
+  expect(backend.asked(LIST)).toHaveLength(asked);
 });
 
 test("a rating needs its stars, survives a refusal, and then stands on the doctor's page", async ({
