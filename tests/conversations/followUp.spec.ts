@@ -1,5 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
+import { comeBackToPage } from "../steps";
 import { ANTONIO, button, LUCIA, press } from "./steps";
 
 async function openFollowUp(page: Page) {
@@ -42,4 +43,31 @@ test("a follow-up that holds nothing, or can't be loaded, says so", async ({ pag
   backend.answer("GET /api/doctor/followup/a%2Fb", { name: "Ana", readings: null, medications: null });
   await press(page, "Reintentar");
   await expect(page.getByText("Este paciente aún no ha apuntado tomas ni controles.")).toBeVisible();
+});
+
+test("a lost connection leaves an open follow-up there; once it is no longer shared it goes, and stays away", async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const FOLLOW_UP = "GET /api/doctor/followup/:id";
+  await signIn("doctor", "/medico/seguimiento");
+  await press(page, new RegExp(ANTONIO));
+  const patient = page.getByRole("heading", { name: ANTONIO });
+  const notLoaded = page.getByText("No se pudo cargar el seguimiento");
+  await expect(patient).toBeVisible();
+  backend.refuse(FOLLOW_UP, 503);
+  await comeBackToPage(page);
+  await expect(notLoaded).toBeVisible();
+  await expect(patient).toBeVisible();
+
+  backend.refuse(FOLLOW_UP, 404);
+  await press(page, "Reintentar");
+  await expect(patient).toBeHidden();
+  backend.refuse(FOLLOW_UP, 503);
+  await press(page, "Reintentar");
+  await expect(notLoaded).toBeVisible();
+  await expect(patient).toBeHidden();
+  await press(page, "Seguimiento de pacientes");
+  await expect(button(page, new RegExp(LUCIA))).toBeVisible();
 });
