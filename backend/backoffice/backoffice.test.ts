@@ -28,3 +28,20 @@ test("the link in the subscribers' file takes its owner off the list", async () 
   const left: { email: string }[] = await read("/api/newsletter/subscribers", { as: "verifier" });
   expect(left.map(({ email }) => email)).toEqual(["doctor@demo.test", "pending@demo.test"]);
 });
+
+test("a doctor is told by e-mail of each approval, and of nothing else", async () => {
+  const told: string[] = [];
+  const { ask, read } = await runBackend({ sendMail: ({ to }) => told.push(to) });
+  const [{ id }] = await read("/api/doctor-verification/doctors", { as: "pending" });
+  for (const [verification_status, mails] of [
+    ["rejected", 0],
+    ["verified", 1],
+    ["verified", 1],
+    ["pending", 1],
+    ["verified", 2],
+  ] as const) {
+    const path = `/api/doctor-verification/doctors/${id}/status`;
+    await ask(path, { as: "verifier", method: "PATCH", json: { verification_status } });
+    expect(told).toEqual(Array(mails).fill("pending@demo.test"));
+  }
+});

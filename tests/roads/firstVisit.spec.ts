@@ -59,7 +59,8 @@ test("from a doctor's registration to her answer to the first review", async ({
   });
 
   await test.step("she publishes listing, schedule and fee", async () => {
-    await signIn(DOCTOR, "/medico/perfil-publico");
+    await signIn(DOCTOR, "/medico");
+    await press(page, "Completar perfil público");
     await page.getByLabel("Nombre completo").fill(NAME);
     await page.getByLabel("Modalidad").selectOption("video");
     await page.getByLabel("Buscar especialidad").fill("cardio");
@@ -67,6 +68,8 @@ test("from a doctor's registration to her answer to the first review", async ({
     await press(page, "Español");
     await press(page, "Crear mi perfil");
     await expect(page.getByText("Perfil creado correctamente")).toBeVisible();
+    await expect(page.getByRole("heading", { level: 1, name: NAME })).toBeVisible();
+    await expect(page.getByRole("button", { name: "Completar perfil público" })).toBeHidden();
 
     await page.goto("/medico/horarios");
     const tuesday = page.getByRole("listitem").filter({ has: page.getByRole("heading", { name: "Martes" }) });

@@ -8,7 +8,6 @@ import { classes } from "@/ui/classes";
 import { useScreenTitle } from "@/ui/display/tabTitle";
 import { ErrorBoundary } from "@/ui/layers/ErrorBoundary";
 import { leaveHistoryLayer } from "@/ui/layers/useHistoryLayer";
-import { Notice } from "@/ui/Notice";
 import { DoctorNav } from "./DoctorNav";
 import { navigationItemOf, SCREEN_TITLES } from "./frame/doctorScreens";
 import { PublicProfile } from "./frame/PublicProfile";
@@ -16,6 +15,7 @@ import * as screens from "./frame/screens";
 import { ScribeSoapModal } from "./frame/tools";
 import { useDoctorScreen } from "./frame/useDoctorScreen";
 import { DoctorHome } from "./home/DoctorHome";
+import { SearchNotice } from "./home/SearchNotice";
 import { useOpenPatient } from "./patients/useOpenPatient";
 import { usePatientSelection } from "./patients/usePatientSelection";
 import { usePatients } from "./patients/usePatients";
@@ -40,6 +40,13 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   const pendingVerification = patients.status === "pending";
   const goHome = () => openScreen("home");
   const completeProfile = () => openScreen("public-profile");
+  const searchNotice = (
+    <SearchNotice
+      pendingVerification={pendingVerification}
+      isUnlisted={doctor.isUnlisted}
+      onCompleteProfile={completeProfile}
+    />
+  );
 
   if (screen === "search" && isFeatureEnabled("search")) return <Navigate to="/search" replace />;
 
@@ -49,7 +56,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
         {...access}
         onNavigate={openScreen}
         doctorProfile={doctor.profile}
-        pendingVerification={pendingVerification}
+        notice={searchNotice}
         onOpenScribe={() => setScribeOpen(true)}
       />
     ),
@@ -132,11 +139,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   return (
     // The patients' panes scroll by themselves, so they need the exact height that the bar leaves.
     <div className={classes("flex flex-col", isAtPatients ? "h-dvh" : "min-h-dvh")}>
-      {pendingVerification && screen === "home" && (
-        <div className="hidden px-5 py-3 lg:block">
-          <Notice tone="warning">{t("doctor_pending_search")}</Notice>
-        </div>
-      )}
+      {screen === "home" && <div className="px-5 py-3 empty:hidden max-lg:hidden">{searchNotice}</div>}
       {screen !== "search" && (
         <DoctorNav
           mobile

@@ -15,19 +15,29 @@ function withAccount(listing: DoctorListing, account: DoctorAccount): DoctorProf
   };
 }
 
-/** A refusal is an answer too: a new doctor has no listing. Only an unreachable backend is a failure. */
-async function loadProfile(access: BackendAccess): Promise<DoctorProfileRecord> {
+/** `null` for a new doctor: none exists before the public profile was filled in. */
+const findOwnListing = async (access: BackendAccess) =>
+  (await unlessRefused(getOwnListing(access), 404)) ?? null;
+
+/** A refusal is an answer too. Only an unreachable backend is a failure. */
+async function loadProfile(access: BackendAccess) {
   const [listing, account = {}] = await Promise.all([
-    unlessRefused(getOwnListing(access)),
+    unlessRefused(findOwnListing(access)),
     unlessRefused(getDoctorAccount(access)),
   ]);
-  return listing ? { ...account, ...withAccount(listing, account) } : account;
+  const profile: DoctorProfileRecord = listing ? { ...account, ...withAccount(listing, account) } : account;
+  return { profile, isUnlisted: listing === null };
 }
 
 /** The doctor's profile, to be shown. What is known of it stays when it can't be read again. */
 export function useDoctorProfile(access: BackendAccess) {
   const load = useLoad(access, loadProfile);
-  return { profile: shownOf(load), reload: load.reload };
+  return {
+    profile: shownOf(load)?.profile,
+    /** Patients can't find a doctor without a public profile. Not while that is being read again: it may be new. */
+    isUnlisted: load.status === "ready" && !load.reloading && load.data.isUnlisted,
+    reload: load.reload,
+  };
 }
 
 /** For the navigation bar where nobody hands it a profile. */

@@ -1,5 +1,6 @@
 import type { LucideIcon } from "lucide-react";
 import { MessageCircleMore } from "lucide-react";
+import type { ReactNode } from "react";
 import { useNavigate } from "react-router";
 import type { BackendAccess } from "@/core/request";
 import { labelText } from "@/i18n/lookup";
@@ -7,7 +8,6 @@ import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import type { Hue } from "@/ui/display/hue";
 import { IconTile } from "@/ui/IconTile";
-import { Notice } from "@/ui/Notice";
 import { DoctorTabs } from "../DoctorTabs";
 import type { OpenDoctorScreen } from "../frame/doctorScreens";
 import { ClinicalCalculator, ConsensusMeterModal, PreventiveCalendar } from "../frame/tools";
@@ -21,7 +21,8 @@ import { HomeTiles, type HomeToolId, HomeTools, navigateHomeTile } from "./homeT
 interface DoctorHomeProps extends BackendAccess {
   onNavigate: OpenDoctorScreen;
   doctorProfile?: DoctorProfileRecord;
-  pendingVerification?: boolean;
+  /** The wide layout has it above the navigation bar. */
+  notice: ReactNode;
   onOpenScribe: () => void;
 }
 
@@ -31,7 +32,7 @@ export function DoctorHome({
   authHeaders,
   onNavigate,
   doctorProfile,
-  pendingVerification = false,
+  notice,
   onOpenScribe,
 }: DoctorHomeProps) {
   const { t } = useI18n();
@@ -56,7 +57,7 @@ export function DoctorHome({
           dictateLabel={t("doctorhome_dictar_busqueda_o_consulta")}
           stopLabel={t("doctorhome_detener_grabacion")}
         />
-        {pendingVerification && <Notice tone="warning">{t("doctor_pending_search")}</Notice>}
+        {notice}
         <div className="grid grid-cols-3 gap-2.5 max-sm:in-data-[text-size=xl]:grid-cols-2 [@media(max-height:900px)]:gap-2">
           {HomeTiles.map(({ id, title, icon, hue }) => (
             <TileButton
