@@ -93,11 +93,29 @@ test("a section asked twice opens twice; others lead to their pages, and back", 
   }
 
   // His account's menu leads further.
-  for (const path of ["/paciente/mas", "/paciente/informes"]) {
+  for (const path of ["/paciente/mas", "/paciente/informes", "/cuidador", "/paciente/chat"]) {
     await page.goto(path);
     await page.getByRole("button", { name: /^Volver/ }).click();
     await expect(home(page)).toBeVisible();
   }
+});
+
+test.describe("the doctors' messages", () => {
+  test.use({ allFeatures: true });
+
+  test("lead him back one step at a time, by the same button", async ({ page }) => {
+    await page.goto(TABLET);
+    await expect(home(page)).toBeVisible();
+    await page.goto("/medical-chat");
+    await button(page, "Abrir Chat").click();
+    await expect(page.getByRole("log")).toBeVisible();
+    const back = page.getByRole("button", { name: /volver/i });
+    await back.click();
+    await expect(button(page, "Abrir Chat")).toBeVisible();
+    await expect(page.getByRole("navigation")).toBeHidden();
+    await back.click();
+    await expect(home(page)).toBeVisible();
+  });
 });
 
 test("closing the readings sheet reads the overview again", async ({ page, backend }) => {

@@ -35,7 +35,9 @@ export function SwitchedScreen({ root, feature }: SwitchedScreenProps) {
           {feature === "search" && <screens.MedicalSearchV1 />}
           {feature === "preview" && <screens.ViewPreview />}
         </ScreenBoundary>
-        {!isDoctor && <BottomNav activeTab="home" onTabChange={(id) => navigateFromFrame(id, go)} />}
+        {!isDoctor && !root.seniorMode && (
+          <BottomNav activeTab="home" onTabChange={(id) => navigateFromFrame(id, go)} />
+        )}
       </div>
     </AuthProvider>
   );

@@ -4,8 +4,10 @@ import { useI18n } from "@/i18n/useI18n";
 import type { Load } from "@/session/useLoad";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
+import { classes } from "@/ui/classes";
 import { takeFocus } from "@/ui/display/takeFocus";
 import { EmptyState } from "@/ui/EmptyState";
+import { useBackHandler } from "@/ui/layers/backHandlers";
 import { counterpartOf, otherRoleKey } from "../chat/conversation";
 import type { Conversation, ConversationMessage, Viewer } from "../chat/records";
 import { MessageList } from "./MessageList";
@@ -33,6 +35,7 @@ export function ChatWindow(props: ChatWindowProps) {
   const { conversation, viewer, isInCall, onStartVideoCall } = props;
   const { t } = useI18n();
   const isDoctor = viewer.role === "doctor";
+  useBackHandler(!isDoctor && !isInCall, props.onBack);
 
   if (!conversation) {
     return (
@@ -63,7 +66,8 @@ export function ChatWindow(props: ChatWindowProps) {
             aria-label={t("mchat_close_back")}
             title={t("mchat_close_back")}
             onClick={props.onBack}
-            className={`${COMPACT} rtl:*:[svg]:-scale-x-100`}
+            // For a patient in senior mode the bar has the one way back.
+            className={classes(COMPACT, "rtl:*:[svg]:-scale-x-100", !isDoctor && "senior:hidden")}
           >
             <span className={WORDS}>{t("mchat_close_chat")}</span>
           </Button>

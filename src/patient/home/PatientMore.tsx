@@ -36,8 +36,6 @@ import { Screen } from "@/ui/Screen";
 import { AccountContactModal } from "./bars/AccountContactModal";
 
 interface PatientMoreProps extends BackendAccess {
-  /** Given where no tab leads home. */
-  onBack?: () => void;
   onNavigate: (id: string) => void;
   onLogout: () => void;
   /** Only while the account has more than one profile. */
@@ -53,7 +51,6 @@ type Entry = [icon: LucideIcon, title: TextKey, text: TextKey, act: () => void];
 export function PatientMore({
   apiUrl,
   authHeaders,
-  onBack,
   onNavigate,
   onLogout,
   onSwitchProfile,
@@ -112,7 +109,6 @@ export function PatientMore({
         </>
       }
       subtitle={t("configure_personalize_experience")}
-      onBack={onBack}
       maxWidth="6xl"
     >
       <div className="grid items-start gap-6 lg:grid-cols-3">

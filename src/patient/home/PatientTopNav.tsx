@@ -19,10 +19,12 @@ import type { TextKey } from "@/i18n/lookup";
 import { useI18n } from "@/i18n/useI18n";
 import { useFamilyProfile } from "@/session/familyProfile";
 import { kioskDocSection } from "@/session/kioskDocument";
+import { BackButton } from "@/ui/BackButton";
 import { Brand } from "@/ui/Brand";
 import { classes } from "@/ui/classes";
 import { LanguageSelector } from "@/ui/display/LanguageSelector";
 import { useWideScreen } from "@/ui/display/useWideScreen";
+import { runTopBackHandler } from "@/ui/layers/backHandlers";
 import { LAYER } from "@/ui/layers/layers";
 import { SafeImage } from "@/ui/SafeImage";
 import { AccountMenu } from "./bars/AccountMenu";
@@ -75,6 +77,7 @@ export function PatientTopNav({
   userProfile,
   username,
   onLogout,
+  onBack,
   onOpenEmergencyPassport,
   onOpenSupport,
   className,
@@ -99,23 +102,28 @@ export function PatientTopNav({
       )}
     >
       <div className="mx-auto flex h-16 max-w-[100rem] items-center gap-2 px-4 in-data-[text-size=xl]:max-lg:px-3 lg:h-18 lg:gap-3 lg:px-6">
-        <button
-          type="button"
-          title={t("patienttopnav_telau_ai_inicio")}
-          aria-label={t("patienttopnav_telau_ai_inicio")}
-          onClick={() => onNavigate("home")}
-          className="min-w-0 max-w-40 flex-1 rounded-md lg:max-w-none lg:flex-none"
-        >
-          {wide ? (
-            <SafeImage
-              sources={["/images/telau-logo.png", "/assets/telau-logo.png"]}
-              alt="TELAU"
-              className="h-9 w-auto"
-            />
-          ) : (
-            <Brand inBar line={t("phm_tagline")} />
-          )}
-        </button>
+        {onBack ? (
+          // As the phone's own: first out of what is open on the page.
+          <BackButton iconOnly onClick={() => runTopBackHandler() || onBack()} />
+        ) : (
+          <button
+            type="button"
+            title={t("patienttopnav_telau_ai_inicio")}
+            aria-label={t("patienttopnav_telau_ai_inicio")}
+            onClick={() => onNavigate("home")}
+            className="min-w-0 max-w-40 flex-1 rounded-md lg:max-w-none lg:flex-none"
+          >
+            {wide ? (
+              <SafeImage
+                sources={["/images/telau-logo.png", "/assets/telau-logo.png"]}
+                alt="TELAU"
+                className="h-9 w-auto"
+              />
+            ) : (
+              <Brand inBar line={t("phm_tagline")} />
+            )}
+          </button>
+        )}
 
         <nav className="hidden min-w-0 flex-1 mask-x-from-[calc(100%-0.75rem)] [scrollbar-width:none] items-center gap-1 overflow-x-auto px-3 lg:flex xl:gap-0.5">
           {TABS.map(({ id, icon: Icon, label, shortLabel = label }) => (

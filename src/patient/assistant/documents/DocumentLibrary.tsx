@@ -19,7 +19,6 @@ import { type LibraryFilter, listEntries } from "./library";
 
 interface DocumentLibraryProps extends DocumentActions {
   documents: Load<PatientDocument[]>;
-  onBack?: () => void;
   filter: LibraryFilter;
   onFilterChange: (change: Partial<LibraryFilter>) => void;
   /** Why the last files could not be read. */
@@ -32,7 +31,6 @@ interface DocumentLibraryProps extends DocumentActions {
 /** The patient's documents, and the ways to add one. */
 export function DocumentLibrary({
   documents,
-  onBack,
   filter,
   onFilterChange,
   error,
@@ -47,7 +45,6 @@ export function DocumentLibrary({
       <ScreenHeader
         title={t("patienttopnav_mis_documentos_medicos")}
         subtitle={t("documentanalyzer_sube_y_gestiona_tus_informes")}
-        onBack={onBack}
         actions={
           <div className="hidden max-w-84 items-start gap-3 sm:flex">
             <ShieldCheck size={22} aria-hidden className="mt-0.5 shrink-0 text-success" />
