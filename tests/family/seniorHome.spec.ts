@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../fixture";
-import { button } from "../steps";
+import { button, comeBackToPage } from "../steps";
 import { expectAllergiesAtSecondTry, PROFILE, pass } from "./relatives";
 
 const TABLET = "/mayor?login=TABLETA-82";
@@ -116,6 +116,59 @@ test.describe("the doctors' messages", () => {
     await back.click();
     await expect(home(page)).toBeVisible();
   });
+});
+
+const signOutQuestion = (page: Page) => page.getByRole("alertdialog", { name: "Cerrar sesión" });
+
+test("whatever signs him out asks first, also without a line, and what he was typing is asked about too", async ({
+  page,
+}) => {
+  await page.goto(TABLET);
+  await expect(home(page)).toBeVisible();
+  const signOut = button(page, /^Cerrar sesión$/i);
+  for (const path of ["/paciente/tratamientos", "/paciente/mas"]) {
+    await page.goto(path);
+    if (path === "/paciente/tratamientos") await button(page, "Antonio Ruiz Serrano").click();
+    await signOut.click();
+    await button(signOutQuestion(page), "Quedarme aquí").click();
+    await expect(signOutQuestion(page)).toBeHidden();
+  }
+
+  await page.goto("/paciente/historial");
+  await button(page, "Editar información").first().click();
+  const name = page.getByLabel("Nombre completo");
+  await name.fill("Antonio");
+  // An update has taken the older files away.
+  await page.route("**/hashed/**", (route) => route.abort());
+  const unsaved = page.getByRole("alertdialog", { name: "Cambios sin guardar" });
+  for (const answer of ["Cancelar", "Salir"]) {
+    await signOut.click();
+    await button(signOutQuestion(page), "Cerrar sesión").click();
+    await expect(name).toHaveValue("Antonio");
+    await button(unsaved, answer).click();
+  }
+  await expect(page).toHaveURL("/login");
+});
+
+test("a session that ends by itself asks nothing, nor does a deleted account", async ({ page, backend }) => {
+  await page.goto(TABLET);
+  await expect(home(page)).toBeVisible();
+  await page.goto("/paciente/mas");
+  await button(page, /^Cerrar sesión$/i).click();
+  await expect(signOutQuestion(page)).toBeVisible();
+  backend.refuse("GET /api/auth/me", 401);
+  await comeBackToPage(page);
+  await expect(page).toHaveURL("/login");
+  await expect(signOutQuestion(page)).toBeHidden();
+
+  backend.restore("GET /api/auth/me");
+  await page.goto(TABLET);
+  await expect(home(page)).toBeVisible();
+  await page.goto("/paciente/mas");
+  await button(page, /^Mis datos/i).click();
+  await page.getByRole("checkbox", { name: /Entiendo que mi cuenta/ }).check();
+  await button(page, "Eliminar mi cuenta").click();
+  await expect(page).toHaveURL("/login");
 });
 
 test("closing the readings sheet reads the overview again", async ({ page, backend }) => {
