@@ -73,7 +73,7 @@ const SWITCHED: Record<string, Feature> = {
   "/doctor/preview": "preview",
 };
 
-/** Pages of the patient that need a session and keep the patient's frame around them. */
+/** Pages of the patient that have a way back of their own and leave both bars to the root. */
 const FRAMED: Record<string, ScreenName> = {
   "/paciente/medico-ahora": "UrgentDoctor",
   "/paciente/informes": "PatientReports",
