@@ -82,5 +82,6 @@ export const places: Place[] = [
     address: "/familia/vincular/KIOSKO24",
   },
   senior("senior-home"),
+  senior("senior-sign-out", (page) => page.goto("/paciente/mas"), "logout"),
   { ...senior("senior-voice", "senior_tap_to_talk"), use: { permissions: ["microphone"] } },
 ];
