@@ -10,6 +10,8 @@ export function dropNewerFeatures(device: BrowserContext) {
       const owner = owners.reduce((within, next) => Reflect.get(Object(within), next), window as unknown);
       if (owner instanceof Object) Reflect.deleteProperty(owner, name);
     }
+    // Before version 119, Chrome asks only where the event's `returnValue` was set.
+    BeforeUnloadEvent.prototype.preventDefault = () => {};
   }, newerFeatures);
 }
 

@@ -38,6 +38,14 @@ export const comeBackToPage = (page: Page) =>
 
 export const clipboard = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
 
+/** The browser has to ask before the page goes; it is kept. */
+export async function refuseReload(page: Page) {
+  const asked = page.waitForEvent("dialog");
+  const reloaded = page.evaluate(() => location.reload());
+  await (await asked).dismiss();
+  await reloaded;
+}
+
 /** The file that the browser saves after this step. */
 export async function downloaded(page: Page, start: () => Promise<unknown>) {
   const [download] = await Promise.all([page.waitForEvent("download"), start()]);

@@ -5,7 +5,7 @@ import { desktop, expect, test } from "../../fixture";
 import { watchMicrophone } from "../../microphone";
 import { insidePhoneShell } from "../../phoneShell";
 import { fakeSpeech } from "../../speech";
-import { button, clipboard } from "../../steps";
+import { button, clipboard, refuseReload } from "../../steps";
 import { press } from "../steps";
 
 const UPLOAD = "POST /api/call-transcriptions/in-person";
@@ -197,12 +197,7 @@ test("a recording that has not arrived is dropped only after a question, by what
       await expect.poll(entries).toEqual(before);
     });
   }
-  const [asked] = await Promise.all([
-    page.waitForEvent("dialog"),
-    page.reload({ timeout: 1000 }).catch(() => {}),
-  ]);
-  expect(asked.type()).toBe("beforeunload");
-  await asked.dismiss();
+  await refuseReload(page);
 
   // The upload fails at once: a second press would begin anew.
   await recordSome(page);
