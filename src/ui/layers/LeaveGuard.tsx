@@ -68,15 +68,16 @@ function useGuardedHistory(navigator: Navigator) {
         const way = strayed;
         strayed = 0;
         step = -1;
-        // Pages that lay open over the screen close with this event.
-        window.setTimeout(() =>
+        // Pages that lay open over the screen close with this event, or ask for themselves.
+        window.setTimeout(() => {
+          if (openQuestion()) return;
           askToLeave(() => {
             // What lay ahead has gone from the history with the question's own entry.
             if (way > 0) return goOn();
             answered = true;
             window.history.go(way);
-          }),
-        );
+          });
+        });
       }
     };
     window.addEventListener("popstate", navigated, true);
