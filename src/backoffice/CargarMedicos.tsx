@@ -7,6 +7,7 @@ import { Badge } from "@/ui/Badge";
 import { Button, type ButtonSize } from "@/ui/Button";
 import { ButtonLink } from "@/ui/ButtonLink";
 import { allReadable } from "@/ui/fields/allReadable";
+import { askToLeave } from "@/ui/layers/leaveGuards";
 import { TitledCard } from "@/ui/TitledCard";
 import { listExternalListings } from "./external/api";
 import { Banner } from "./external/Banner";
@@ -55,7 +56,7 @@ export function CargarMedicos(access: CargarMedicosProps) {
               size="sm"
               icon={Plus}
               disabled={editor.saving}
-              onClick={() => editor.open()}
+              onClick={() => askToLeave(() => editor.open())}
             >
               {t("cm_new")}
             </Button>

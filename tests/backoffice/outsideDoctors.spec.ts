@@ -84,13 +84,48 @@ test("a doctor whose answer was lost is published once, and the next link begins
   await link.press("Enter");
   await expect(page.getByText("Datos extraídos del enlace.")).toBeVisible();
   await expect(phone).toHaveValue("910 000 111");
+  backend.restore(SAVE);
+  await phone.fill("910 000 222");
   await link.fill(LINK.replace("Dr.+Mateo+Lasarte", "Dra.+Berta+Sanz"));
+  await link.press("Enter");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Cancelar" }).click();
+  await save(page);
+  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 222");
   await link.press("Enter");
   await expect(name(page)).toHaveValue("Dra. Berta Sanz");
   await expect(phone).toHaveValue("");
   await save(page);
   await expect(card(page, "Dra. Berta Sanz")).toHaveCount(1);
-  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 111");
+  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 222");
+});
+
+test("what was typed of one doctor is asked about before another takes its place, and before leaving", async ({
+  page,
+}) => {
+  const question = page.getByRole("alertdialog", { name: "Cambios sin guardar" });
+  const answer = (label: string) => question.getByRole("button", { name: label, exact: true }).click();
+  const edit = () => card(page, "Dr. Tomás Eguren").getByRole("button", { name: "Editar" }).click();
+  await name(page).fill("Dra. Berta Sanz");
+  for (const leave of [edit, () => page.getByRole("navigation").getByText("Boletines").click()]) {
+    await leave();
+    await answer("Cancelar");
+    await expect(name(page)).toHaveValue("Dra. Berta Sanz");
+  }
+  await edit();
+  await answer("Salir");
+  await expect(name(page)).toHaveValue("Dr. Tomás Eguren Sala");
+
+  await page.getByLabel("Teléfono").fill("910 000 111");
+  await page.getByRole("button", { name: "Cargar nuevo" }).click();
+  await answer("Cancelar");
+  await save(page);
+  await expect(card(page, "Dr. Tomás Eguren")).toContainText("910 000 111");
+  await page.getByRole("button", { name: "Cargar nuevo" }).click();
+  await expect(name(page)).toBeEmpty();
+  await edit();
+  await page.getByLabel("Teléfono").fill("910 000 222");
+  await page.getByRole("button", { name: "Cancelar edición" }).click();
+  await expect(name(page)).toBeEmpty();
 });
 
 test("a record is edited as it is stored by now", async ({ page, backend }) => {
@@ -132,6 +167,7 @@ test("while one is saved no other can be opened; deleting the record in the form
   const stored = await reviews.inputValue();
   await reviews.pressSequentially("?");
   await edit.click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Salir" }).click();
   await expect(reviews).toHaveValue(stored);
 
   await page.getByRole("searchbox").fill(" urolog");

@@ -10,6 +10,7 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
 import { ConfirmDialog } from "@/ui/layers/ConfirmDialog";
+import { askToLeave } from "@/ui/layers/leaveGuards";
 import { TitledCard } from "@/ui/TitledCard";
 import { ExternalListingCard } from "./ExternalListingCard";
 import type { ExternalDoctorListing } from "./listing";
@@ -49,7 +50,7 @@ export function LoadedListings({ list, filter, onFilter, editor }: LoadedListing
             deleting={editor.remove.pending.some(([{ id }]) => id === record.id)}
             opening={editor.edit.pending.some(([{ id }]) => id === record.id)}
             saving={editor.saving}
-            onEdit={() => edit(record)}
+            onEdit={() => askToLeave(() => edit(record))}
             onDelete={() => setDoomed(record)}
           />
         ))}
