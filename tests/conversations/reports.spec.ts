@@ -20,6 +20,7 @@ test("the patient reads a report only once the doctor has corrected, attested an
   page: doctor,
   signIn,
   secondPerson,
+  backend,
 }) => {
   test.slow();
   await signIn("doctor", "/medico");
@@ -50,9 +51,13 @@ test("the patient reads a report only once the doctor has corrected, attested an
   // A tick given for one text does not hold for the Word file uploaded over it.
   await pressIn(draft, "Aprobar y compartir");
   await draft.getByRole("checkbox").check();
+  const sending = backend.hold("POST /api/call-transcriptions/:id/report.docx");
   await draft
     .locator("input[type=file]")
     .setInputFiles({ name: word.name, buffer: word.bytes, mimeType: "application/octet-stream" });
+  // Its arrival would close a correction begun meanwhile.
+  await expect(button(doctor, "Corregir")).toBeDisabled();
+  sending.release();
   await expect(draft.getByRole("definition").first()).toContainText("Tos seca");
   await expect(button(doctor, "Validar y compartir")).toBeDisabled();
   await draft.getByRole("checkbox").check();
@@ -120,7 +125,10 @@ test("a correction begins with what is stored now, and is not dropped without a 
     summary_text: "Suspender el Sintrom",
   });
 
+  const reading = backend.hold(LIST);
   await pressIn(draft, "Corregir");
+  await expect(draft.getByRole("button", { name: "Subir Word" })).toBeDisabled();
+  reading.release();
   await expect(draft.getByRole("textbox")).toHaveValue("Suspender el Sintrom");
   await press(page, "Volver a pacientes");
   await press(page, new RegExp(`${LUCIA}.*Ver historial`));
