@@ -1,6 +1,6 @@
 import { picture } from "../../files";
 import { expect, test } from "../../fixture";
-import { button } from "../../steps";
+import { button, refuseReload } from "../../steps";
 import { breakRoute, watchGeocoder } from "./steps";
 
 const PROFILE = "GET /api/doctor-profile";
@@ -78,7 +78,7 @@ test("what is being typed outlives a new photo, and a save that was on its way",
   await expect(page.getByRole("tabpanel")).toContainText("28010");
 });
 
-for (const [place, address, presses, field, save, saved] of [
+for (const [place, address, presses, field, save, saved, route] of [
   [
     "profile",
     "/medico",
@@ -86,11 +86,32 @@ for (const [place, address, presses, field, save, saved] of [
     "Código postal",
     "Guardar cambios",
     "Perfil actualizado exitosamente",
+    SAVE,
   ],
-  ["public profile", "/medico/perfil-publico", [], "Formación", "Guardar cambios", "Perfil actualizado"],
-  ["practice's listing", "/medico/perfil-google", [], "Categoría", "Guardar ficha", "Ficha guardada."],
+  [
+    "public profile",
+    "/medico/perfil-publico",
+    [],
+    "Formación",
+    "Guardar cambios",
+    "Perfil actualizado",
+    "PATCH /api/doctors/me",
+  ],
+  [
+    "practice's listing",
+    "/medico/perfil-google",
+    [],
+    "Categoría",
+    "Guardar ficha",
+    "Ficha guardada.",
+    "PUT /api/doctors/google-profile/me",
+  ],
 ] as const) {
-  test(`what was typed in the ${place} is asked about, and nothing else`, async ({ page, signIn }) => {
+  test(`what was typed in the ${place} is asked about, and nothing else`, async ({
+    page,
+    signIn,
+    backend,
+  }) => {
     const question = page.getByRole("alertdialog", { name: "Cambios sin guardar" });
     const typed = page.getByLabel(field);
     const leave = () => button(page, /^Volver/).click();
@@ -109,7 +130,10 @@ for (const [place, address, presses, field, save, saved] of [
     await leave();
     await button(question, "Cancelar").click();
     await expect(typed).toHaveValue("28010");
+    const saving = backend.hold(route);
     await button(page, save).click();
+    await refuseReload(page);
+    saving.release();
     await expect(page.getByText(saved)).toBeVisible();
     if (place !== "public profile") await leave();
     await expect(typed).toBeHidden();
