@@ -1,5 +1,5 @@
 import { DEMO_FAMILY_PREFIX, DEMO_PATIENT_ID } from "./settings";
-import { readClaims } from "./token";
+import { ownerOf, readClaims } from "./token";
 
 type Headers = Record<string, string>;
 
@@ -27,8 +27,7 @@ export function targetOf(headers: Headers): string {
 
 /** For whom a request with these headers asks. A refreshed token asks for the same person. */
 export function personOf(headers: Headers): string {
-  const token = tokenOf(headers);
-  return `${readClaims(token)?.sub ?? token} ${targetOf(headers)}`;
+  return `${ownerOf(tokenOf(headers))} ${targetOf(headers)}`;
 }
 
 export function isDemoAccount(headers: Headers): boolean {

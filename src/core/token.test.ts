@@ -10,6 +10,7 @@ class MemoryStore {
 const token = (claims: object) => `x.${Buffer.from(JSON.stringify(claims)).toString("base64url")}.y`;
 const inSeconds = (seconds: number) => Math.round(Date.now() / 1000) + seconds;
 const ana = (exp = inSeconds(3600)) => token({ sub: "ana", email: "ñandú@demo.test", exp });
+const luis = (seconds: number) => token({ sub: "luis", exp: inSeconds(seconds) });
 
 /** A page load: the module starts anew, the persistent store stays. */
 async function openTab() {
@@ -47,18 +48,43 @@ test("somebody else's sign-in does not inherit a kept session", async () => {
   const tab = await openTab();
   tab.setKeepSignedIn(true);
   await tab.storeToken(ana());
-  await tab.storeToken(token({ sub: "luis", exp: inSeconds(3600) }));
+  await tab.storeToken(luis(3600));
   expect((await openTab()).getToken()).toBeUndefined();
 });
 
 test("a token renewed in another person's tab leaves the kept session alone", async () => {
-  const luis = (seconds: number) => token({ sub: "luis", exp: inSeconds(seconds) });
   const his = await openTab();
   await his.storeToken(luis(3600));
   const kept = ana();
   localStorage.setItem("med_keep", kept);
   await his.storeToken(luis(7200));
   expect((await openTab()).getToken()).toBe(kept);
+});
+
+test("a session that ends leaves alone what somebody else has kept, and doesn't go on as that person", async () => {
+  const his = await openTab();
+  await his.storeToken(luis(3600));
+  const kept = ana();
+  localStorage.setItem("med_keep", kept);
+  await his.clearToken();
+  expect(his.getToken()).toBeUndefined();
+  expect(his.isSignedInAs("unreadable")).toBe(false);
+  expect(sessionStorage.getItem("med_token")).toBeNull();
+  expect((await openTab()).getToken()).toBe(kept);
+});
+
+const nobodys = token({ exp: inSeconds(7200) });
+test.each([
+  ["a newer one of the same person", ana(), ana(inSeconds(7200)), true],
+  ["an older one", ana(), ana(inSeconds(1800)), false],
+  ["its own", ana(), ana(), false],
+  ["somebody else's", ana(), luis(7200), false],
+  ["one that names nobody, like its own", "unreadable", nobodys, false],
+])("a tab goes on with the kept token: %s", async (_case, own, kept, taken) => {
+  const tab = await openTab();
+  await tab.storeToken(own);
+  localStorage.setItem("med_keep", kept);
+  expect(tab.renewedElsewhere(tab.getToken())).toBe(taken ? kept : undefined);
 });
 
 test("an expired kept session is deleted, an older version's token is moved", async () => {

@@ -55,30 +55,36 @@ test("an ended session is noticed on the return to the family app, and nothing e
   await expect(page).toHaveURL(/\/login$/);
 });
 
-test("a forgotten tab goes on with the session that another one has renewed", async ({ page, backend }) => {
-  const [old, renewed] = [3600, 7 * DAY].map((left) => backend.tokenFor("patient@demo.test", left));
-  backend.refuse("POST /api/auth/refresh", 503);
-  await page.clock.install();
-  await page.goto("/robots.txt");
-  await page.evaluate(
-    ([old, renewed]) => {
-      sessionStorage.setItem("med_token", old!);
-      localStorage.setItem("med_keep", renewed!);
-    },
-    [old, renewed],
-  );
-  await page.goto("/paciente/mas");
+test("a forgotten tab goes on with the session that another one has renewed", async ({
+  page,
+  context,
+  backend,
+  signIn,
+}) => {
+  const [atReturn, inView] = [8, 9].map((days) => backend.tokenFor("patient@demo.test", days * DAY));
+  const own = () => page.evaluate(() => sessionStorage.getItem("med_token"));
+  const keep = (where: Page, token: string) =>
+    where.evaluate((token) => localStorage.setItem("med_keep", token), token);
+  await signIn("patient", "/paciente/mas");
   await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
-  // The one answer that tells them apart.
+  // A new password has ended the tab's own.
   backend.answer(ME, ({ headers }, proceed) =>
-    headers.authorization === `Bearer ${old}` ? Response.json({}, { status: 401 }) : proceed(),
+    [atReturn, inView].includes(headers.authorization!.slice("Bearer ".length))
+      ? proceed()
+      : Response.json({}, { status: 401 }),
   );
-  await page.clock.setSystemTime(Date.now() + 2 * 3600_000);
+  // The browser tells a page only what others have stored.
+  await keep(page, atReturn!);
   await comeBack(page, backend);
-  await expect.poll(() => page.evaluate(() => sessionStorage.getItem("med_token"))).toBe(renewed);
+  await expect.poll(own).toBe(atReturn);
+
+  const other = await context.newPage();
+  await other.goto("/robots.txt");
+  await keep(other, inView!);
+  await expect.poll(own).toBe(inView);
   await afterLateAnswers(page);
   await expect(page).toHaveURL(/\/paciente\/mas$/);
-  expect(await page.evaluate(() => localStorage.getItem("med_keep"))).toBe(renewed);
+  expect(await page.evaluate(() => localStorage.getItem("med_keep"))).toBe(inView);
 });
 
 test("whoever has something to lose is asked, once for each return", async ({ page, backend, signIn }) => {
