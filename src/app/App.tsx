@@ -78,7 +78,7 @@ export function App() {
   const assistant = useAssistant({
     access,
     active: active && isPatient,
-    onSignedOut: logout,
+    onUnauthorized: account.checkAccount,
     reloadPatientProfile: account.loadPatientProfile,
   });
   const missedDoses = useMissedDoses(active ? token : undefined, targetPatientId);

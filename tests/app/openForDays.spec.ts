@@ -47,11 +47,33 @@ test("an ended session is noticed on the return to the family app, and nothing e
     return new Response();
   });
   await comeBack(page, backend);
+  let refusals = 1;
+  backend.answer(ME, (_asked, proceed) => (refusals-- > 0 ? Response.json({}, { status: 401 }) : proceed()));
+  await comeBack(page, backend);
+  await backend.nextAsked(ME);
+  await afterLateAnswers(page);
   await expect(header).toBeVisible();
   await expect(page).toHaveURL(/\/familia$/);
 
   backend.refuse(ME, 401);
   await comeBackToPage(page);
+  await expect(page).toHaveURL(/\/login$/);
+});
+
+test("a tablet that is always in view notices within the hour that its session has ended", async ({
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  await page.goto("/mayor?login=TABLETA-82");
+  await expect(page.locator("#sh-meds")).toContainText("Metformina");
+  await page.waitForLoadState("networkidle");
+  backend.refuse(ME, 401);
+  const asked = backend.nextAsked(ME);
+  await page.clock.fastForward("01:00:00");
+  await asked;
+  await afterLateAnswers(page);
+  await page.clock.runFor(10_000);
   await expect(page).toHaveURL(/\/login$/);
 });
 

@@ -32,7 +32,8 @@ interface AssistantInput {
   access: BackendAccess;
   /** Signed in as a patient, with the person to act for chosen. */
   active: boolean;
-  onSignedOut: () => void;
+  /** The backend has answered 401: the session may have ended. */
+  onUnauthorized: () => void;
   reloadPatientProfile: () => Promise<void>;
 }
 
@@ -47,12 +48,15 @@ export interface AssistantState extends Assistant {
 
 /** The patient's assistant, kept by the root so that a conversation outlives its screen. */
 export function useAssistant(input: AssistantInput): AssistantState {
-  const { access, active, onSignedOut, reloadPatientProfile } = input;
+  const { access, active, onUnauthorized, reloadPatientProfile } = input;
   const { t, language, country } = useI18n();
   const navigate = useNavigate();
   const person = personOf(access.authHeaders);
   const { takeAttachments, forgetAttachments, ...files } = useAttachments(person);
-  const { sessions, reloadSessions, dropSession } = useSessionList(active ? access : undefined, onSignedOut);
+  const { sessions, reloadSessions, dropSession } = useSessionList(
+    active ? access : undefined,
+    onUnauthorized,
+  );
   const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
   const [inputMessage, setInputMessage, forgetInputs] = useDraft(person, "");
   const turn = useTurn();
@@ -76,7 +80,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
       if (!signal.aborted) setConversation({ id, messages });
     } catch (error) {
       if (signal.aborted) return;
-      if (isRefusal(error, 401)) return onSignedOut();
+      if (isRefusal(error, 401)) onUnauthorized();
       console.error("Error loading session messages:", error);
       notify(t("mchat_err_load_msgs"), "error");
     } finally {
@@ -160,7 +164,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
       reloadSessions();
     } catch (error) {
       if (signal.aborted) return;
-      if (explain === answerFailure && isRefusal(error, 401)) return onSignedOut();
+      if (isRefusal(error, 401)) onUnauthorized();
       console.error("The question got no answer:", error);
       show([...answered.filter(wordsOf), noticeOf(error)]);
     } finally {

@@ -63,7 +63,7 @@ export function uploadFailure(error: RequestError, t: Translate): string {
 
 export function answerFailure(error: RequestError, t: Translate): string {
   const reason = reasonOf(error);
-  if (reason) return reason;
+  if (reason && error.status !== 401) return reason;
   if (error.status === 403) return t("app_no_tienes_permiso_para_acceder");
   if (error.status !== 429) return t("app_error_network");
   return error.retryAfter === undefined

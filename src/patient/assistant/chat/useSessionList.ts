@@ -7,12 +7,12 @@ import type { ChatSession } from "./conversation";
 const NONE: ChatSession[] = [];
 
 /** The patient's stored conversations. A list that can't be read again stays as it was. */
-export function useSessionList(access: BackendAccess | undefined, onSignedOut: () => void) {
+export function useSessionList(access: BackendAccess | undefined, onUnauthorized: () => void) {
   const list = useLoad(access, listSessions);
   const error = list.status === "failed" ? list.error : undefined;
-  const signOut = useEffectEvent(onSignedOut);
+  const reportUnauthorized = useEffectEvent(onUnauthorized);
   useEffect(() => {
-    if (error?.status === 401) signOut();
+    if (error?.status === 401) reportUnauthorized();
     else if (error) console.error("Error fetching sessions:", error);
   }, [error]);
 
