@@ -109,6 +109,29 @@ test("a forgotten tab goes on with the session that another one has renewed", as
   expect(await page.evaluate(() => localStorage.getItem("med_keep"))).toBe(inView);
 });
 
+test("a session that has ended leaves a half-filled registration alone, and leads away from where it is needed", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  await signIn("patient", "/paciente/mas");
+  await expect(page.getByRole("heading", { level: 1 })).toBeVisible();
+  await page.waitForLoadState("networkidle");
+  backend.refuse(ME, 401);
+  const asked = backend.asked(ME).length;
+  await page.goto("/registro/medico");
+  const name = page.getByRole("textbox").first();
+  await name.pressSequentially("Elena");
+  await comeBackToPage(page);
+  await afterLateAnswers(page);
+  await expect(name).toHaveValue("Elena");
+  expect(backend.asked(ME)).toHaveLength(asked);
+
+  await page.goto("/legal/terminos");
+  await press(page, "Volver");
+  await expect(page).toHaveURL(/\/login$/);
+});
+
 test("whoever has something to lose is asked, once for each return", async ({ page, backend, signIn }) => {
   // Also where the account has never been read.
   backend.refuse(ME, 503);

@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { type Decision, decideRoute, doctorSlugOf, type RouteInput } from "./routes";
+import { type Decision, decideRoute, doctorSlugOf, needsSession, type RouteInput } from "./routes";
 
 const visitor: Omit<RouteInput, "path"> = {
   signedIn: false,
@@ -88,6 +88,16 @@ const cases: [string, Omit<RouteInput, "path">, string, Decision][] = [
 describe("the screen of an address", () => {
   test.each(cases)("%s", (_, input, path, decision) => {
     expect(decideRoute({ ...input, path })).toEqual(decision);
+  });
+
+  test.each([
+    [
+      false,
+      ["/verificar", "/restablecer", "/dr/ana", "/registro/medico/gratis", "/legal/terminos", "/search"],
+    ],
+    [true, ["/", "/paciente", "/cuidador", "/medico/horarios", "/verificador"]],
+  ])("a visitor would be led away: %s", (needed, paths) => {
+    expect(paths.filter((path) => needsSession(path, false) !== needed)).toEqual([]);
   });
 
   test("a follow-up link names its patient", () => {
