@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from "react";
 import type { BackendAccess } from "@/core/request";
 import { shownOf, useLoad } from "@/session/useLoad";
+import { useRetry } from "@/session/useRefresh";
 import { listSessions } from "./api";
 import type { ChatSession } from "./conversation";
 
@@ -9,6 +10,7 @@ const NONE: ChatSession[] = [];
 /** The patient's stored conversations. A list that can't be read again stays as it was. */
 export function useSessionList(access: BackendAccess | undefined, onUnauthorized: () => void) {
   const list = useLoad(access, listSessions);
+  useRetry(list);
   const error = list.status === "failed" ? list.error : undefined;
   const reportUnauthorized = useEffectEvent(onUnauthorized);
   useEffect(() => {
