@@ -48,3 +48,22 @@ test("the pin follows a typed address after a pause, and never undoes a point se
   expect(asked()).toHaveLength(2);
   await expect(point).toHaveText(byHand);
 });
+
+test("quick presses on the map's own buttons move no practice", async ({ page }) => {
+  await page.goto("/");
+  const point = page.getByLabel("Point");
+  const closeCard = page.locator(".leaflet-popup-close-button");
+  await page.locator(".leaflet-marker-icon").click();
+  await closeCard.hover();
+  const { x, y } = (await closeCard.boundingBox())!;
+  await page.mouse.click(x + 12, y + 12);
+  await page.waitForFunction(() => !document.querySelector(".leaflet-popup"));
+  await page.mouse.click(x + 12, y + 12);
+  await expect(point).toHaveText("40 -3");
+
+  const closer = (await page.locator(".leaflet-control-zoom-in").boundingBox())!;
+  const zoomIn = () => page.mouse.click(closer.x + 20, closer.y + 20);
+  while (!(await page.locator(".leaflet-control-zoom-in.leaflet-disabled").count())) await zoomIn();
+  await zoomIn();
+  await expect(point).toHaveText("40 -3");
+});

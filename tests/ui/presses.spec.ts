@@ -44,6 +44,41 @@ test("a button that stays disabled rests nothing that is scrolled to its place l
   await expect(done(page)).toHaveText("once, far");
 });
 
+test("nothing beneath a button that has changed or gone takes its second press", async ({ page }) => {
+  for (const name of ["Star", "Close"]) await pressTwice(page, name, 100);
+  await expect(button(page, "Star")).toHaveAttribute("aria-pressed", "true");
+  await press(page, "Star");
+  await expect(button(page, "Star")).toHaveAttribute("aria-pressed", "false");
+  await expect(done(page)).toHaveText("closed");
+});
+
+test("a swipe that begins where presses rest scrolls what lies beneath", async ({ page }) => {
+  const star = button(page, "Star");
+  const { x, y } = (await star.boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...touchPoints: { x: number; y: number }[]) =>
+    finger.send("Input.dispatchTouchEvent", { type, touchPoints });
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.touchscreen.tap(x + 20, y + 20);
+  await touch("touchStart", { x: x + 20, y: y + 20 });
+  for (const way of [20, 40, 60, 80]) await touch("touchMove", { x: x + 20, y: y + 20 - way });
+  await touch("touchEnd");
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+  await expect.poll(() => star.evaluate((button) => button.parentElement!.scrollTop)).toBeGreaterThan(30);
+});
+
+test("a slider can be taken hold of again at once", async ({ page }) => {
+  const slider = page.getByRole("slider");
+  const { x, y, width, height } = (await slider.boundingBox())!;
+  const at = (part: number) => [x + width * part, y + height / 2] as const;
+  await page.mouse.click(...at(0.3));
+  await page.mouse.move(...at(0.3));
+  await page.mouse.down();
+  await page.mouse.move(...at(0.8));
+  await page.mouse.up();
+  expect(Number(await slider.inputValue())).toBeGreaterThan(70);
+});
+
 test("a question is not answered by the press that opened it, but by the next", async ({ page }) => {
   await button(page, "Delete").press("Enter");
   const answer = (await button(page, "Yes").boundingBox())!;

@@ -191,7 +191,8 @@ test.describe("the bell", () => {
       followupPatient: "p1",
     });
 
-    await page.getByRole("button", { name: "10 avisos sin leer" }).click();
+    // Its panel is there by now, and stays open under a second press.
+    await page.getByRole("button", { name: "10 avisos sin leer" }).dblclick();
     await page.getByRole("button", { name: "Luis Gil" }).click();
     expect(backend.asked("POST /api/doctor/alerts/read")).toHaveLength(1);
   });

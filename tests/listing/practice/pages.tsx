@@ -3,6 +3,7 @@ import { useState } from "react";
 import { createRoot } from "react-dom/client";
 import { I18nProvider } from "@/i18n/I18nProvider";
 import { DoctorLocationMap } from "@/listing/location/DoctorLocationMap";
+import { restUnderFinger } from "@/ui/display/restUnderFinger";
 import { Checkbox } from "@/ui/fields/Checkbox";
 import { TextField } from "@/ui/fields/TextField";
 
@@ -28,6 +29,7 @@ function Practice() {
   );
 }
 
+restUnderFinger();
 createRoot(document.getElementById("root")!).render(
   <I18nProvider>
     <Practice />

@@ -11,6 +11,7 @@ function Presses() {
   const [done, setDone] = useState<string[]>([]);
   const [saving, setSaving] = useState(false);
   const [asking, setAsking] = useState(false);
+  const [starred, setStarred] = useState(false);
   const act = (what: string) => setDone((now) => [...now, what]);
 
   function save() {
@@ -45,6 +46,22 @@ function Presses() {
             </li>
           ))}
       </ul>
+      {/* As a map that is set by a press, with its buttons. */}
+      <div
+        onPointerDown={({ target, currentTarget }) => target === currentTarget && act("beneath")}
+        style={{ position: "fixed", inset: "200px 0 auto 50%", height: 240, overflow: "auto" }}
+      >
+        <Button aria-pressed={starred} onClick={() => setStarred(!starred)}>
+          Star
+        </Button>
+        {!done.includes("closed") && <Button onClick={() => act("closed")}>Close</Button>}
+        <input
+          type="range"
+          aria-label="Position"
+          onClick={({ currentTarget: slider }) => slider.setAttribute("aria-valuetext", slider.value)}
+        />
+        <div style={{ height: "200vh", pointerEvents: "none" }} />
+      </div>
       <output style={{ display: "block" }}>{done.join(", ")}</output>
       {asking && (
         <ConfirmDialog
