@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { Asked } from "../../backend";
 import { answersByHand } from "../../conversations/steps";
-import { desktop, expect, test } from "../../fixture";
+import { desktop, expect, phone, test } from "../../fixture";
 import { watchMicrophone } from "../../microphone";
 import { insidePhoneShell } from "../../phoneShell";
 import { fakeSpeech } from "../../speech";
@@ -471,7 +471,18 @@ test("a report leaves only when attested, as it is now and for the patient of no
   await attestation(page).check();
   await choose(page, "Omar Benali");
   await act(page, "Guardar");
-  await expect(page.getByText("Marca primero la casilla")).toBeVisible();
+  // On a phone there is little room, and the notice lies above the box that it asks for.
+  await page.setViewportSize(phone.viewport);
+  const notice = page.getByRole("status").filter({ hasText: "Marca primero la casilla" }).locator("p");
+  await expect
+    .poll(async () => {
+      const [{ y, height }, box] = [
+        (await notice.boundingBox())!,
+        await attestation(report(page)).boundingBox(),
+      ];
+      return y + height < box!.y || y > box!.y + box!.height;
+    })
+    .toBe(true);
   expect(backend.asked(SAVE)).toEqual([]);
 });
 
