@@ -14,6 +14,7 @@ export function CaregiverBanner({ name, relationship, onSwitchProfile }: Caregiv
   return (
     <div
       role="status"
+      data-relative-pill
       style={{ zIndex: LAYER.floating }}
       className="fixed inset-x-0 top-[calc(env(safe-area-inset-top)+0.25rem)] mx-auto flex h-10 w-fit max-w-[calc(100%-1.5rem)] items-center gap-2 rounded-full bg-navy ps-3.5 pe-1 text-white shadow-md dark:border dark:border-line-strong"
     >

@@ -102,6 +102,26 @@ test.describe("whoever looks after nobody is not asked", () => {
   }
 });
 
+test("missed doses cover no name, and the bar under a relative's nothing that is scrolled to", async ({
+  page,
+  signIn,
+}) => {
+  await signIn("family", "/paciente/tratamientos");
+  const missed = (await page.getByText("1 toma pendiente").boundingBox())!;
+  const name = (await page.getByText("Antonio", { exact: true }).boundingBox())!;
+  expect(missed.y).toBeGreaterThanOrEqual(name.y + name.height);
+
+  await button(page, "Carmen").click();
+  await page.goto("/paciente/tratamientos");
+  const row = page.getByText("Omeprazol").first();
+  await row.evaluate((medicine) => {
+    scrollTo(0, document.body.scrollHeight);
+    medicine.scrollIntoView({ block: "nearest" });
+  });
+  const bar = (await page.getByRole("banner").boundingBox())!;
+  expect((await row.boundingBox())!.y).toBeGreaterThanOrEqual(bar.y + bar.height);
+});
+
 test("relatives are created, linked and removed", async ({ page, backend, signIn }) => {
   await signIn("patient", "/paciente/mas");
   await page.getByRole("button", { name: "Red familiar" }).click();
