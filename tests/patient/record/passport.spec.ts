@@ -1,6 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "../../fixture";
 import { downloaded, watchWindows } from "../../steps";
+import { cutText } from "../../walk/cutText";
 import { emergencyPath, printedBy, scan } from "./record";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name });
@@ -78,6 +79,8 @@ test.describe("the emergency code", () => {
     await expect(sheet).toHaveTitle("Pasaporte Médico - Antonio Ruiz Serrano");
     await expect(sheet.locator("body")).toContainText(/Medicación Activa.*Apixabán 5 mg.*Tensión arterial/s);
     await expect(sheet.locator("img")).toHaveCount(0);
+    // A phone shows it in a tab of its own.
+    expect(await sheet.evaluate(cutText)).toEqual([]);
     await expect(code(page)).toBeHidden();
   });
 });
