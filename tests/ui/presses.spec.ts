@@ -52,6 +52,12 @@ test("nothing beneath a button that has changed or gone takes its second press",
   await expect(done(page)).toHaveText("closed");
 });
 
+test("a button that stays the same takes every press, whatever changes beside it", async ({ page }) => {
+  const { x, y, width } = (await button(page, "Step").boundingBox())!;
+  for (const _time of [1, 2, 3]) await page.mouse.click(x + width - 4, y + 20);
+  await expect(done(page)).toHaveText("step, step, step");
+});
+
 test("a swipe that begins where presses rest scrolls what lies beneath", async ({ page }) => {
   const star = button(page, "Star");
   const { x, y } = (await star.boundingBox())!;

@@ -22,7 +22,9 @@ interface Press {
   until: number;
   /** What lay there, and its markup: a button that has changed does something else. */
   seen: Map<Element, string>;
-  /** Presses at this place count for nothing until then. */
+  /** The control still does the same: it may be pressed again and again, whatever changes beside it. */
+  steady: boolean;
+  /** Other presses at this place count for nothing until then. */
   restsUntil: number;
 }
 
@@ -72,12 +74,14 @@ export function restUnderFinger(): void {
     const looks = new Map([[control, ""], ...looksAt(press)]);
     const changed = [...looks].filter(([here, markup]) => seen.get(here) !== markup);
     for (const [here, markup] of changed) seen.set(here, markup);
-    if (changed.length > 0) rest(press);
+    if (changed.length === 0) return;
+    if (changed.some(([here]) => here === control)) press.steady = false;
+    rest(press);
   }
 
   function rest(press: Press) {
     press.restsUntil = now() + REST_MS;
-    if (!byMouse) return;
+    if (!byMouse || press.steady) return;
     uncover();
     cover.style.cssText = `position:fixed;left:${press.x}px;top:${press.y}px;margin:-${REACH}px;padding:${REACH}px;z-index:${LAYER.toastOverAlarm}`;
     document.body.append(cover);
@@ -88,6 +92,7 @@ export function restUnderFinger(): void {
   /** Nothing hears of a press where presses rest: a menu would take it for one outside, a map for a new place. */
   function take(event: MouseEvent): boolean {
     if (!press || now() > press.restsUntil) return false;
+    if (press.steady && controlOf(event.target as Element) === press.control) return false;
     if (Math.max(Math.abs(event.clientX - press.x), Math.abs(event.clientY - press.y)) > REACH) return false;
     event.preventDefault();
     event.stopImmediatePropagation();
@@ -102,7 +107,7 @@ export function restUnderFinger(): void {
     uncover();
     const place = { x: event.clientX, y: event.clientY };
     const seen = new Map([[control, control.outerHTML], ...looksAt(place)]);
-    press = { ...place, control, until: now() + REST_MS, seen, restsUntil: 0 };
+    press = { ...place, control, until: now() + REST_MS, seen, steady: true, restsUntil: 0 };
   }
 
   window.addEventListener(

@@ -55,6 +55,8 @@ function Presses() {
           Star
         </Button>
         {!done.includes("closed") && <Button onClick={() => act("closed")}>Close</Button>}
+        <Button onClick={() => act("step")}>Step</Button>
+        <Button>{`${done.length} done`}</Button>
         <input
           type="range"
           aria-label="Position"
