@@ -473,7 +473,7 @@ test("a report leaves only when attested, as it is now and for the patient of no
   await act(page, "Guardar");
   // On a phone there is little room, and the notice lies above the box that it asks for.
   await page.setViewportSize(phone.viewport);
-  const notice = page.getByRole("status").filter({ hasText: "Marca primero la casilla" }).locator("p");
+  const notice = page.getByText("Marca primero la casilla");
   await expect
     .poll(async () => {
       const [{ y, height }, box] = [
