@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import type { TestBackend } from "../backend";
 import { desktop, expect, test } from "../fixture";
-import { afterLateAnswers, comeBackToPage, press } from "../steps";
+import { afterLateAnswers, button, comeBackToPage, press } from "../steps";
 
 const DAY = 24 * 3600;
 const ME = "GET /api/auth/me";
@@ -150,6 +150,33 @@ test("whoever has something to lose is asked, once for each return", async ({ pa
   await comeBackToPage(page);
   await press(question, "Salir");
   await expect(page).toHaveURL(/\/login$/);
+});
+
+test.describe("where the conversations are refused as well", () => {
+  test.use({ expectedError: /Error fetching sessions/ });
+
+  test("whoever stays to copy something is left in peace until the next return", async ({
+    page,
+    backend,
+    signIn,
+  }) => {
+    const conversations = "GET /api/sessions";
+    backend.refuse(conversations, 401);
+    await page.clock.install();
+    await signIn("patient", "/paciente/historial");
+    await button(page, "Editar información").first().click();
+    await page.getByLabel("Peso (kg)").fill("63");
+    await page.waitForLoadState("networkidle");
+    backend.refuse(ME, 401);
+    await comeBackToPage(page);
+    await press(page.getByRole("alertdialog"), "Cancelar");
+    const checks = backend.asked(ME).length;
+    const readAgain = backend.nextAsked(conversations);
+    await page.clock.runFor(61_000);
+    await readAgain;
+    await afterLateAnswers(page);
+    expect(backend.asked(ME)).toHaveLength(checks);
+  });
 });
 
 test("a verifier's ended session leaves an emergency address open", async ({ page, backend, signIn }) => {

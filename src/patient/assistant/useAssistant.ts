@@ -53,10 +53,7 @@ export function useAssistant(input: AssistantInput): AssistantState {
   const navigate = useNavigate();
   const person = personOf(access.authHeaders);
   const { takeAttachments, forgetAttachments, ...files } = useAttachments(person);
-  const { sessions, reloadSessions, dropSession } = useSessionList(
-    active ? access : undefined,
-    onUnauthorized,
-  );
+  const { sessions, reloadSessions, dropSession } = useSessionList(active ? access : undefined);
   const [conversation, setConversation] = useState<OpenConversation>(readStoredConversation);
   const [inputMessage, setInputMessage, forgetInputs] = useDraft(person, "");
   const turn = useTurn();

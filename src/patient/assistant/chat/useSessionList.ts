@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import type { BackendAccess } from "@/core/request";
 import { shownOf, useLoad } from "@/session/useLoad";
 import { useRetry } from "@/session/useRefresh";
@@ -8,14 +8,12 @@ import type { ChatSession } from "./conversation";
 const NONE: ChatSession[] = [];
 
 /** The patient's stored conversations. A list that can't be read again stays as it was. */
-export function useSessionList(access: BackendAccess | undefined, onUnauthorized: () => void) {
+export function useSessionList(access: BackendAccess | undefined) {
   const list = useLoad(access, listSessions);
   useRetry(list);
   const error = list.status === "failed" ? list.error : undefined;
-  const reportUnauthorized = useEffectEvent(onUnauthorized);
   useEffect(() => {
-    if (error?.status === 401) reportUnauthorized();
-    else if (error) console.error("Error fetching sessions:", error);
+    if (error) console.error("Error fetching sessions:", error);
   }, [error]);
 
   function dropSession(id: string) {
