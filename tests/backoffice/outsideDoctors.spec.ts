@@ -72,31 +72,34 @@ test("a doctor whose answer was lost is published once, and the next link begins
   });
   await save(page);
   await expect(page.getByRole("alert")).toContainText("No se pudo completar la operación.");
-  backend.restore(SAVE);
   backend.restore(LIST);
+  backend.refuse(SAVE, 504);
   await phone.fill("910 000 111");
   await save(page);
-  await expect(page.getByText("Médico externo guardado.")).toBeVisible();
+  await expect(page.getByText("Modo edición")).toBeVisible();
+  await expect(page.getByRole("alert")).toContainText("No se pudo completar la operación.");
+  // Though not as typed, he is stored: the next doctor must not take his place.
+  const next = LINK.replace("Dr.+Mateo+Lasarte", "Dra.+Berta+Sanz");
+  await link.fill(next);
+  await link.press("Enter");
+  await page.getByRole("alertdialog").getByRole("button", { name: "Cancelar" }).click();
+  backend.restore(SAVE);
+  await save(page);
   await expect(card(page, "Dr. Mateo Lasarte")).toHaveCount(1);
   await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 111");
 
   // The same place fills the same record.
+  await link.fill(LINK);
   await link.press("Enter");
   await expect(page.getByText("Datos extraídos del enlace.")).toBeVisible();
   await expect(phone).toHaveValue("910 000 111");
-  backend.restore(SAVE);
-  await phone.fill("910 000 222");
-  await link.fill(LINK.replace("Dr.+Mateo+Lasarte", "Dra.+Berta+Sanz"));
-  await link.press("Enter");
-  await page.getByRole("alertdialog").getByRole("button", { name: "Cancelar" }).click();
-  await save(page);
-  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 222");
+  await link.fill(next);
   await link.press("Enter");
   await expect(name(page)).toHaveValue("Dra. Berta Sanz");
   await expect(phone).toHaveValue("");
   await save(page);
   await expect(card(page, "Dra. Berta Sanz")).toHaveCount(1);
-  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 222");
+  await expect(card(page, "Dr. Mateo Lasarte")).toContainText("910 000 111");
 });
 
 test("what was typed of one doctor is asked about before another takes its place, and before leaving", async ({

@@ -88,12 +88,12 @@ export function useListingEditor(access: BackendAccess, reload: () => void) {
     let record = await saveExternalListing(access, sent, fields);
     const { id } = record;
     // At once: after a photo that failed, the next save must not make a second record.
-    change((now) => ({ ...now, id }));
+    change((now) => ({ ...now, id, lastSave: fields }));
     // Nor may the list show the former values.
     if (sent.pending.some(Boolean)) reload();
     // It may stand as an earlier press has sent it, without what was typed since.
     if (mayBeEarlier) record = await saveExternalListing(access, { ...sent, id }, fields);
-    change((now) => ({ ...now, lastSave: fields, stored: sent.form }));
+    change((now) => ({ ...now, stored: sent.form }));
     for (const slot of SLOTS) {
       const photo = sent.pending[slot];
       if (photo && "url" in photo && !isPhotoAddress(photo.url)) return undefined;
