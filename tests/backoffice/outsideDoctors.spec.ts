@@ -123,6 +123,17 @@ test("what was typed of one doctor is asked about before another takes its place
   await answer("Cancelar");
   await save(page);
   await expect(card(page, "Dr. Tomás Eguren")).toContainText("910 000 111");
+
+  // The link to the other one is not saved with him, who has none.
+  await page.getByLabel("Teléfono").fill("910 000 222");
+  const link = page.getByRole("textbox", { name: "Extraer datos desde Google Maps" });
+  await link.fill(LINK);
+  await link.press("Enter");
+  await answer("Cancelar");
+  await save(page);
+  await expect(card(page, "Dr. Tomás Eguren")).toContainText("910 000 222");
+  await expect(card(page, "Dr. Tomás Eguren").getByRole("link", { name: "Ver en Maps" })).toBeHidden();
+
   await page.getByRole("button", { name: "Cargar nuevo" }).click();
   await expect(name(page)).toBeEmpty();
   await edit();
