@@ -39,12 +39,12 @@ export const readableContact = (contact: string) =>
   /[\p{sc=Arabic}\p{sc=Hebrew}]/u.test(contact) ? contact.replace(PHONE, "\u2066$&\u2069") : contact;
 
 /**
- * What calls the main contact. A short number, as in "112", has to stand alone or at the end, as the form writes it: the
- * digits of "24 h, 112" together would call somebody else.
+ * What calls the main contact. A short number, as in "112", has to be the only one or stand at the end, as the form
+ * writes it: the digits of "24 h, 112" together would call somebody else. The "2" of "Olmos 2" is none.
  */
 export function mainPhoneOf(text: string | null | undefined): string | undefined {
   const [contact = ""] = contactsIn(text);
   const last = parseEmergencyContact(contact).phone || /,[\d\s()+.-]*\d$/.exec(contact)?.[0];
-  const [only, ...others] = contact.match(/\b\d+\b/g) ?? [];
+  const [only, ...others] = contact.match(/\b\d{3,}\b/g) ?? [];
   return phoneIn(contact) ?? last?.replace(/[^\d+]/g, "") ?? (others.length > 0 ? undefined : only);
 }
