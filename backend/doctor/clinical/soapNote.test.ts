@@ -9,6 +9,7 @@ test.each([
   ["Bisoprolol 1,5 mg, Adiro 100, control en 3 meses", ["bisoprolol 1,5 mg", "adiro 100"]],
   ["Analítica en un mes. Sintrom según pauta", ["sintrom según pauta"]],
   ["Enalapril 10 mg. Niega alergias. Ibuprofeno si fiebre", ["enalapril 10 mg", "ibuprofeno si fiebre"]],
+  ["Niega alergias ibuprofeno si fiebre", ["niega alergias ibuprofeno si fiebre"]],
   ["Control en 3 días con sintrom 4 mg", ["control en 3 días con sintrom 4 mg"]],
   ["Se retira enalapril 10 mg, control en 3 meses", []],
   ["No tomar ibuprofeno\nSe suspende metamizol 575 mg cada 8 horas", []],
@@ -19,6 +20,8 @@ test.each([
     "Suspender:\n1. enalapril\n2. digoxina\n\n- losartán 50 mg",
     ["suspender: enalapril, digoxina", "losartán 50 mg"],
   ],
+  ["Evitar:\n\n- ibuprofeno\n- café.\nParacetamol 1 g", ["evitar: ibuprofeno, café", "paracetamol 1 g"]],
+  ["Dieta sin sal y sintrom según pauta", ["dieta sin sal y sintrom según pauta"]],
   ["Stop ibuprofen. Start paracetamol 1 g at night", ["start paracetamol 1 g at night"]],
 ])("sheet and prescription say of %j what to take, in the doctor's words", (plan, medicines) => {
   const { soap_note, patient_clear_sheet } = planned(plan);
