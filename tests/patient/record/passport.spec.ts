@@ -97,6 +97,8 @@ test("the passport's window opens within the press, where Safari allows it, and 
   await expect.poll(() => first.isClosed()).toBe(true);
   records.release();
   await expect(second.getByRole("heading", { name: "Lucía Fernández Ortega" })).toBeVisible();
+  // On a phone too, a file's name stands whole beside its date or above it.
+  expect((await second.getByText("analitica_revision_anual.pdf").boundingBox())!.height).toBeLessThan(30);
 });
 
 test("without a window the printed page waits in a frame, until the next one or another person", async ({

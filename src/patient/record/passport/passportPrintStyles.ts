@@ -35,7 +35,7 @@ export const passportPrintStyles = `<style>
   .tl-muted { margin: 4px 0 0; color: #526079; font-size: 11px; }
   .tl-doc { margin-bottom: 8px; padding: 10px 12px; border: 1px solid #e2e8f0; border-radius: 10px; break-inside: avoid; }
   .tl-doc p { margin: 4px 0 0; font-size: 12px; }
-  .tl-doc .top { display: flex; justify-content: space-between; align-items: baseline; gap: 12px; }
+  .tl-doc .top { display: flex; flex-wrap: wrap; justify-content: space-between; align-items: baseline; gap: 0 12px; }
   .tl-doc .top b { min-width: 0; }
   .tl-doc .tag { color: #0055ff; font-size: 10px; font-weight: 700; text-transform: uppercase; white-space: nowrap; }
   .tl-doc .warn { color: #8a5000; }
