@@ -100,6 +100,19 @@ test("a section asked twice opens twice; others lead to their pages, and back", 
   }
 });
 
+test("the list of conversations that he left open takes no press once the tablet is turned", async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 800, height: 1280 });
+  await page.goto(TABLET);
+  await expect(home(page)).toBeVisible();
+  await page.goto("/paciente/chat");
+  await button(page, "Conversaciones").click();
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await button(page, "Volver").click();
+  await expect(home(page)).toBeVisible();
+});
+
 test.describe("the doctors' messages", () => {
   test.use({ allFeatures: true });
 

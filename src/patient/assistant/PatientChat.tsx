@@ -35,11 +35,11 @@ export function PatientChat(props: PatientChatProps) {
   const [sidebarOpen, setSidebarOpen] = useState(false);
   const [helpOpen, setHelpOpen] = useState(false);
   const [voiceOpen, setVoiceOpen] = useState(false);
-  // Pinned under the box, the notices would leave a phone little room for the conversation.
-  const pinsNotices = useWideScreen();
+  const wide = useWideScreen();
   const filePicker = useRef<HTMLInputElement>(null);
   const pdfPicker = useRef<HTMLInputElement>(null);
-  useBackHandler(sidebarOpen, () => setSidebarOpen(false));
+  // On a wide screen the list always stands there: closing it would be a press that does nothing.
+  useBackHandler(sidebarOpen && !wide, () => setSidebarOpen(false));
 
   function openSession(id: string) {
     props.loadSession(id);
@@ -121,14 +121,14 @@ export function PatientChat(props: PatientChatProps) {
         <main className="flex min-w-0 flex-1 flex-col gap-2">
           {messages.length > 0 ? (
             <MessageList {...props} patientPhoto={patientProfile?.photo_url}>
-              {!pinsNotices && <ChatNotices />}
+              {!wide && <ChatNotices />}
             </MessageList>
           ) : (
             <ChatWelcome
               firstName={firstNameOf(patientProfile?.full_name || username || t("default_patient_name"))}
               onSuggestion={follow}
             >
-              {!pinsNotices && <ChatNotices />}
+              {!wide && <ChatNotices />}
             </ChatWelcome>
           )}
           <ChatComposer
@@ -137,7 +137,8 @@ export function PatientChat(props: PatientChatProps) {
             onVoice={() => setVoiceOpen(true)}
             onSend={() => handleSend()}
           >
-            {pinsNotices && <ChatNotices />}
+            {/* On a phone they would leave the conversation little room. */}
+            {wide && <ChatNotices />}
           </ChatComposer>
         </main>
       </div>
