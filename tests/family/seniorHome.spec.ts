@@ -123,8 +123,9 @@ test.describe("the doctors' messages", () => {
     await button(page, "Abrir Chat").click();
     await expect(page.getByRole("log")).toBeVisible();
     const back = page.getByRole("button", { name: /volver/i });
-    await back.click();
+    await back.dblclick();
     await expect(button(page, "Abrir Chat")).toBeVisible();
+    await expect(page).toHaveURL("/medical-chat");
     await expect(page.getByRole("navigation")).toBeHidden();
     await back.click();
     await expect(home(page)).toBeVisible();

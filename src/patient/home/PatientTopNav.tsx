@@ -87,6 +87,7 @@ export function PatientTopNav({
   // Drawn, not hidden: a hidden picture would be fetched all the same.
   const wide = useWideScreen();
   const [supportOpen, setSupportOpen] = useState(false);
+  const [closed, setClosed] = useState(0);
   const openSupport = onOpenSupport ?? (() => setSupportOpen(true));
   if (kioskDocSection) return null;
   const litTab = activeTab === "chat" ? "home" : activeTab;
@@ -103,8 +104,12 @@ export function PatientTopNav({
     >
       <div className="mx-auto flex h-16 max-w-[100rem] items-center gap-2 px-4 in-data-[text-size=xl]:max-lg:px-3 lg:h-18 lg:gap-3 lg:px-6">
         {onBack ? (
-          // As the phone's own: first out of what is open on the page.
-          <BackButton iconOnly onClick={() => runTopBackHandler() || onBack()} />
+          // As the phone's own: first out of what is open on the page. Only a new press leads on from there.
+          <BackButton
+            iconOnly
+            value={closed}
+            onClick={() => (runTopBackHandler() ? setClosed(closed + 1) : onBack())}
+          />
         ) : (
           <button
             type="button"
