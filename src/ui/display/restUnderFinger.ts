@@ -96,7 +96,8 @@ export function restUnderFinger(): void {
   function take(event: MouseEvent): boolean {
     if (!press || !cover?.isConnected) return false;
     if (press.steady && controlOf(event.target as Element) === press.control) return false;
-    if (Math.max(Math.abs(event.clientX - press.x), Math.abs(event.clientY - press.y)) > REACH) return false;
+    // On its edge a mouse no longer meets the cover, so the press is one for what it sees there.
+    if (Math.max(Math.abs(event.clientX - press.x), Math.abs(event.clientY - press.y)) >= REACH) return false;
     event.preventDefault();
     event.stopImmediatePropagation();
     return true;
