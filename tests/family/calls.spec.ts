@@ -105,6 +105,15 @@ test.describe("the tablet calls", () => {
     await button(page, "Fotos para su tableta").click();
     const caption = page.getByLabel("Un mensaje para la foto");
     await caption.fill("Los nietos en la playa");
+    // Already in the moment in which the call comes up.
+    await page.evaluate(() => {
+      const arrival = new MutationObserver(() => {
+        if (!document.querySelector("[role=alertdialog]")) return;
+        arrival.disconnect();
+        document.body.dispatchEvent(new KeyboardEvent("keydown", { key: "Escape", bubbles: true }));
+      });
+      arrival.observe(document.body, { childList: true });
+    });
     await ringFromTablet(backend);
     await pass(page, backend, 5000);
     await expect(ringing(page)).toBeVisible();

@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type ComponentProps, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 import { lockScroll } from "./lockScroll";
 import { addModalLayer, isUppermost } from "./modalLayers";
@@ -21,7 +21,8 @@ export function Overlay({ as = "div", zIndex, onEscape, style, children, ...rest
   // Read while rendering: a field with `autoFocus` has taken the focus before any effect runs.
   const [focusedBefore] = useState(() => document.activeElement);
 
-  useEffect(() => {
+  // Before it is painted: a call that arrives by itself would be seen while keys still reach what it covers.
+  useLayoutEffect(() => {
     const page = element.current;
     if (!page) return;
     const removeLayer = addModalLayer({ element: page, zIndex, focusedBefore });
@@ -34,7 +35,7 @@ export function Overlay({ as = "div", zIndex, onEscape, style, children, ...rest
 
   const keepsEscape = onEscape !== undefined;
   const pressed = useEffectEvent(() => onEscape?.());
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!keepsEscape) return;
     // Ahead of the pages beneath, which hear it on the window too.
     const keepEscape = (event: KeyboardEvent) => {
