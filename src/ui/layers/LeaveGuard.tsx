@@ -68,9 +68,11 @@ function useGuardedHistory(navigator: Navigator) {
         const way = strayed;
         strayed = 0;
         step = -1;
-        // Pages that lay open over the screen close with this event, or ask for themselves.
+        // Pages that lay open over the screen close with this event, or ask for themselves. So does a question
+        // that was open already: whoever goes back twice at once isn't asked a second time.
+        const closing = openQuestion();
         window.setTimeout(() => {
-          if (openQuestion()) return;
+          if (closing || openQuestion()) return;
           askToLeave(() => {
             // What lay ahead has gone from the history with the question's own entry.
             if (way > 0) return goOn();
