@@ -21,6 +21,7 @@ test.each([
     ["suspender: enalapril, digoxina", "losartán 50 mg"],
   ],
   ["Evitar:\n\n- ibuprofeno\n- café.\nParacetamol 1 g", ["evitar: ibuprofeno, café", "paracetamol 1 g"]],
+  ["Control en 3 meses no se pauta amoxicilina", ["no se pauta amoxicilina"]],
   ["Dieta sin sal y sintrom según pauta", ["dieta sin sal y sintrom según pauta"]],
   ["Stop ibuprofen. Start paracetamol 1 g at night", ["start paracetamol 1 g at night"]],
 ])("sheet and prescription say of %j what to take, in the doctor's words", (plan, medicines) => {
@@ -32,6 +33,14 @@ test.each([
   expect(
     prescriptionOf(soap_note.plan).map((line) => line.slice(2).replace(/\.$/, "").toLowerCase()),
   ).toEqual(medicines);
+});
+
+test("what the patient does not have stays denied", () => {
+  const consultation_text = "Tos. No refiere fiebre. Iniciar enalapril 10 mg";
+  expect(soapNoteOf({ consultation_text }).soap_note).toMatchObject({
+    subjective: "Tos. No refiere fiebre.",
+    plan: "- Iniciar enalapril 10 mg.",
+  });
 });
 
 test("the patient's sheet puts a medicine in columns, and keeps the rest of the plan as advice", () => {

@@ -12,7 +12,7 @@ type Section = "subjective" | "objective" | "assessment" | "plan";
 const turns: [Section, RegExp][] = [
   [
     "plan",
-    /^(plan|tratamiento|se (pauta|sube|baja|inicia|suspende|retira|cambia|recomienda|deriva)|pauto|recomiendo|iniciar|empezar|mantener|suspender|(no )?tomar)\b/i,
+    /^(plan|tratamiento|(no )?(se (pauta|sube|baja|inicia|suspende|retira|cambia|recomienda|deriva)|tomar)|pauto|recomiendo|iniciar|empezar|mantener|suspender)\b/i,
   ],
   ["assessment", /^(impresi[oó]n|diagn[oó]stico|juicio|compatible con|assessment)/i],
   [
@@ -22,8 +22,9 @@ const turns: [Section, RegExp][] = [
   ["subjective", /^(refiere|niega|acude|cuenta|reports|denies)\b/i],
 ];
 
+/** A "no" goes with them: without it they would say the opposite. */
 const cues =
-  /(?<=\s)(?=(?:a la exploraci[oó]n|exploraci[oó]n f[ií]sica|plan\b|se pauta|impresi[oó]n diagn|juicio cl[ií]nico|diagn[oó]stico\b|refiere|niega)(?:\s|:))/i;
+  /(?<=\s)(?<!\bno\s)(?=(?:no )?(?:a la exploraci[oó]n|exploraci[oó]n f[ií]sica|plan\b|se pauta|impresi[oó]n diagn|juicio cl[ií]nico|diagn[oó]stico\b|refiere|niega)(?:\s|:))/i;
 
 const capital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
