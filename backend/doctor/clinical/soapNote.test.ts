@@ -21,8 +21,12 @@ test.each([
     ["suspender: enalapril, digoxina", "losartán 50 mg"],
   ],
   ["Evitar:\n\n- ibuprofeno\n- café.\nParacetamol 1 g", ["evitar: ibuprofeno, café", "paracetamol 1 g"]],
+  ["Suspender\n- ibuprofeno\n- naproxeno", ["suspender ibuprofeno, naproxeno"]],
+  ["Evitar:\ncafé\nTratamiento:\nEnalapril 10 mg", ["evitar: café", "enalapril 10 mg"]],
+  ["Interrumpir ibuprofeno, naproxeno", ["interrumpir ibuprofeno, naproxeno"]],
   ["Control en 3 meses no se pauta amoxicilina", ["no se pauta amoxicilina"]],
   ["Dieta sin sal y sintrom según pauta", ["dieta sin sal y sintrom según pauta"]],
+  ["Dieta sin sal, evitar alcohol, sintrom", ["dieta sin sal, evitar alcohol, sintrom"]],
   ["Stop ibuprofen. Start paracetamol 1 g at night", ["start paracetamol 1 g at night"]],
 ])("sheet and prescription say of %j what to take, in the doctor's words", (plan, medicines) => {
   const { soap_note, patient_clear_sheet } = planned(plan);
@@ -35,8 +39,8 @@ test.each([
   ).toEqual(medicines);
 });
 
-test("what the patient does not have stays denied", () => {
-  const consultation_text = "Tos. No refiere fiebre. Iniciar enalapril 10 mg";
+test("what the patient does not have stays denied, and takes no medicine out of the plan", () => {
+  const consultation_text = "Tos. No refiere fiebre. Exploración:\nTA 150/90\nIniciar enalapril 10 mg";
   expect(soapNoteOf({ consultation_text }).soap_note).toMatchObject({
     subjective: "Tos. No refiere fiebre.",
     plan: "- Iniciar enalapril 10 mg.",

@@ -32,12 +32,12 @@ const sentence = (text: string) => capital(text) + (/[.!?:]\p{Cf}*$/u.test(text)
 
 /** Words that stop, change or warn. A sentence with one stays whole: a part of it could say the opposite. */
 const stops =
-  /\b(?:(?:no|ni|nunca)\b|suspen|retir|quitar|evit|dejar de|cambi|sustitu|stop|avoid|replac|switch)/i;
+  /\b(?:(?:no|ni|nunca)\b|suspen|retir|quit|interrump|evit|dejar de|cambi|sustitu|stop|avoid|replac|switch)/i;
 
 const MARK = String.raw`^[ \t]*(?:[-•*]|\d+[.)])[ \t]+`;
-/** What stands below "Suspender:", by its marks or up to an empty line. */
+/** What stands below "Suspender", by its marks or up to an empty line or the next heading. */
 const stoppedList = new RegExp(
-  String.raw`^(.*${stops.source}.*:)\s*\n((?:${MARK}.*\n?)+|(?:.*\S.*\n?)+)`,
+  String.raw`^(suspender|retirar|evitar|no tomar|stop|.*${stops.source}[^.\n]*:)\s*\n((?:${MARK}.*\n?)+|(?:.*[^:\s][ \t]*(?:\n|$))+)`,
   "gim",
 );
 
@@ -90,7 +90,7 @@ const nothingToTake =
 
 /** "Dieta sin sal", but not "Dieta sin sal y furosemida". */
 const advice =
-  /^(dieta|reposo|caminar|beber|derivar|volver|control|low-salt|walking|check-up)\b(?!.*( y | and | con | with |\d ?m?g\b))/i;
+  /^(dieta|reposo|caminar|beber|derivar|volver|control|low-salt|walking|check-up)\b(?!.*([,;:] | y | and | con | with |\d ?m?g\b))/i;
 
 const isAdvice = (step: string) => nothingToTake.test(step) || advice.test(step);
 
