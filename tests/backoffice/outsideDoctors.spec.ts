@@ -132,7 +132,20 @@ test("what was typed of one doctor is asked about before another takes its place
   await answer("Cancelar");
   await save(page);
   await expect(card(page, "Dr. Tomás Eguren")).toContainText("910 000 222");
-  await expect(card(page, "Dr. Tomás Eguren").getByRole("link", { name: "Ver en Maps" })).toBeHidden();
+  const place = card(page, "Dr. Tomás Eguren").getByRole("link", { name: "Ver en Maps" });
+  await expect(place).toBeHidden();
+  // One of his own, saved as it was typed, stays his.
+  const own = LINK.replace("Dr.+Mateo+Lasarte", "Dr.+Tomás+Eguren");
+  await link.fill(own);
+  await save(page);
+  await expect(place).toHaveAttribute("href", encodeURI(own));
+  await page.getByLabel("Teléfono").fill("910 000 333");
+  await link.fill(LINK);
+  await link.press("Enter");
+  await answer("Cancelar");
+  await save(page);
+  await expect(card(page, "Dr. Tomás Eguren")).toContainText("910 000 333");
+  await expect(place).toHaveAttribute("href", encodeURI(own));
 
   await page.getByRole("button", { name: "Cargar nuevo" }).click();
   await expect(name(page)).toBeEmpty();

@@ -77,8 +77,9 @@ export function useListingEditor(access: BackendAccess, reload: () => void) {
         setNotice(t(found.lat === undefined ? "cm_extracted_name_only" : "cm_extracted"));
       }
       if (!elsewhere) return fill();
-      // Who stays would save it with a record that has no link of its own.
-      if (!draft.form.google_maps_url) change((now) => ({ ...now, link: "" }));
+      // Who stays would save it with a record that has none, or only the one that was typed here.
+      if (!draft.form.google_maps_url)
+        change((now) => ({ ...now, link: now.lastSave?.google_maps_url ?? "" }));
       askToLeave(fill);
     },
   });
