@@ -104,8 +104,12 @@ test.describe("whoever looks after nobody is not asked", () => {
 
 test("missed doses cover no name, and the bar under a relative's nothing that is scrolled to", async ({
   page,
+  backend,
   signIn,
 }) => {
+  const noon = new Date("2026-03-25T12:00:00+01:00");
+  backend.setClock(noon);
+  await page.clock.install({ time: noon });
   await signIn("family", "/paciente/tratamientos");
   const missed = (await page.getByText("1 toma pendiente").boundingBox())!;
   const name = (await page.getByText("Antonio", { exact: true }).boundingBox())!;
