@@ -87,9 +87,13 @@ test("a slider can be taken hold of again at once", async ({ page }) => {
 
 test("a question is not answered by the press that opened it, but by the next", async ({ page }) => {
   await button(page, "Delete").press("Enter");
+  // It has a place only once it has come to rest.
+  await button(page, "Yes").hover();
   const answer = (await button(page, "Yes").boundingBox())!;
   await page.keyboard.press("Escape");
   await expect(button(page, "Yes")).toBeHidden();
+  // A question that opens before the last one has left the history closes with it.
+  await page.waitForFunction(() => !history.state?.telauPage);
 
   await page.mouse.dblclick(answer.x + 20, answer.y + 20);
   await expect(button(page, "Yes")).toBeVisible();
