@@ -5,6 +5,7 @@ import {
   parseEmergencyContact,
   phoneIn,
   readableContact,
+  typedPhone,
 } from "./emergencyContact";
 
 test.each([
@@ -45,6 +46,31 @@ test.each([
   ["Luis", undefined, undefined],
 ])("%s holds the number %s, and calling dials %s", (contact, found, dialled) => {
   expect([phoneIn(contact), mainPhoneOf(`${contact}\nEva 699 000 000`)]).toEqual([found, dialled]);
+});
+
+test.each([
+  ["918887766 ext. 12", "918887766"],
+  ["+34 91 888 77 66 (ext 12)", "+34918887766"],
+  ["01 23 45 67 89 poste 12", "0123456789"],
+  ["(555) 123-4567, (555) 765-4321", "5551234567"],
+  ["612 34 56 78 / 699 11 12 22", "612345678"],
+  ["3001234567/3109876543", "3001234567"],
+])("of %s, the first number is dialled", (typed, dialled) => {
+  expect(phoneIn(`Olmos 2, ${typedPhone(typed)}`)).toBe(dialled);
+});
+
+test.each([
+  "+34 600  12  34  56",
+  "0034 600 12 34  56",
+  "34 600 12 34  56",
+  "966  501  234  567",
+  "+54 9 11 1234  5678",
+  "011 15 1234  5678",
+  "0412-123.45  67",
+  "+44 7700 900  123",
+  "0049 (0)1512 345 67 89",
+])("%s is dialled to its last digit", (number) => {
+  expect(phoneIn(`Luis ${number}`)).toBe(number.replace(/[^\d+]/g, ""));
 });
 
 test("a number keeps its order after an Arabic name", () => {

@@ -109,6 +109,16 @@ test("what another device has added is not erased: the form begins from a readin
   await expect(allergies(page)).toHaveText(["Penicilina", "Látex"]);
 });
 
+test("a contact's telephone is called without its extension", async ({ page, signIn }) => {
+  await signIn("patient", HISTORY);
+  await button(page, "Editar información").click();
+  const telephone = page.getByLabel("Teléfono");
+  await telephone.fill("");
+  await telephone.pressSequentially("918887766 ext. 12");
+  await button(page, "Guardar Cambios").click();
+  await expect(page.getByRole("link", { name: "Llamar" })).toHaveAttribute("href", "tel:918887766");
+});
+
 test("the history and its printed passport show what holds now, also on coming back", async ({
   page,
   backend,
