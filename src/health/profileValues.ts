@@ -22,12 +22,15 @@ interface BodyMassIndex {
   label: TextKey;
 }
 
+/** In centimetres. "1.70" was typed as metres. */
+export const LEAST_HEIGHT = 20;
+
 /** The class follows the rounded value, so that the two never disagree. */
 export function bodyMassIndexOf({ weight, height }: Profile): BodyMassIndex {
   const kilograms = Number.parseFloat(weight ?? "");
-  const metres = Number.parseFloat(height ?? "") / 100;
-  if (!(kilograms > 0 && metres > 0)) return { label: "insufficient_data" };
-  const value = (kilograms / metres ** 2).toFixed(1);
+  const centimetres = Number.parseFloat(height ?? "");
+  if (!(kilograms > 0 && centimetres >= LEAST_HEIGHT)) return { label: "insufficient_data" };
+  const value = (kilograms / (centimetres / 100) ** 2).toFixed(1);
   const index = Number(value);
   return {
     value,
