@@ -105,9 +105,15 @@ test.describe("the doctor's sheet", () => {
       histology_type: "tubular",
     });
 
-    await page.getByLabel("Tamaño del pólipo mayor").fill("");
+    const size = page.getByLabel("Tamaño del pólipo mayor");
+    await size.fill("");
     await evaluate.click();
-    await expect(page.getByLabel("Tamaño del pólipo mayor")).toBeFocused();
+    await expect(size).toBeFocused();
+    // That would be in centimetres.
+    await size.pressSequentially("1,2");
+    await evaluate.click();
+    await expect(size).toHaveAccessibleDescription("Solo cifras, sin puntos ni comas");
+    await size.fill("");
 
     await page.getByLabel("Número total de pólipos").fill("");
     await page.getByLabel(/Displasia de alto grado/).check();
