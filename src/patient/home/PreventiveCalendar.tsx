@@ -25,7 +25,7 @@ interface PreventiveCalendarProps extends BackendAccess {
 
 /**
  * The check-ups and vaccines that a person's age and sex call for; for doctors also when the next colonoscopy
- * is due. The findings belong to no patient and stay while the sheet is mounted.
+ * is due. The findings stay while the sheet is mounted: where the patient changes, it needs their id as its `key`.
  */
 export function PreventiveCalendar({
   isOpen,

@@ -133,4 +133,26 @@ test.describe("the doctor's sheet", () => {
     await evaluate.click();
     await expect(page.getByText("3 años", { exact: true })).toBeHidden();
   });
+
+  test("keeps one patient's colonoscopy from answering for the next one's", async ({ page, signIn }) => {
+    await signIn("doctor", "/medico");
+    await page.getByRole("button", { name: "Pacientes" }).first().click();
+    await choose(page, "Antonio");
+    await open(page);
+    await page.getByRole("tab", { name: /colonoscopia/ }).click();
+    await page.getByLabel(/Displasia de alto grado/).check();
+    await page.getByRole("button", { name: /Evaluar intervalo/ }).click();
+    const interval = page.getByText("3 años", { exact: true });
+    await expect(interval).toBeVisible();
+    await page.keyboard.press("Escape");
+    await open(page);
+    await expect(interval).toBeVisible();
+
+    await page.keyboard.press("Escape");
+    await choose(page, "Carmen");
+    await open(page);
+    await page.getByRole("tab", { name: /colonoscopia/ }).click();
+    await expect(page.getByLabel(/Displasia de alto grado/)).not.toBeChecked();
+    await expect(interval).toBeHidden();
+  });
 });
