@@ -170,6 +170,35 @@ test.describe("signing in", () => {
     expect(kept).toBe(token);
   });
 
+  test("whoever signs out stays out after a reload, also where somebody else has stayed signed in", async ({
+    page,
+    context,
+    signIn,
+  }) => {
+    await signIn("patient", "/paciente/mas");
+    const signOut = page.getByRole("main").getByRole("button", { name: "Cerrar sesión" });
+    await expect(signOut).toBeVisible();
+    const hers = await context.newPage();
+    await hers.goto("/login");
+    await openPortal(hers, /Soy Paciente/);
+    await hers.getByRole("checkbox", { name: /Mantener la sesión/ }).check();
+    await enter(hers, "family@demo.test", "demo1234");
+    await expect(hers).toHaveURL(/\/paciente$/);
+
+    await signOut.click();
+    await expect(page).toHaveURL(/\/login$/);
+    await page.reload();
+    await expect(page.getByRole("button", { name: /Soy Paciente/ })).toBeVisible();
+    await page.goto("/paciente");
+    await expect(page).toHaveURL(/\/login$/);
+
+    await openPortal(page, /Soy Paciente/);
+    await enter(page, "patient@demo.test", "demo1234");
+    await expect(page).toHaveURL(/\/paciente$/);
+    await page.goto("/paciente/mas");
+    await expect(page.getByRole("button", { name: "Lucía Fernández Ortega" })).toBeVisible();
+  });
+
   test("a second press on a portal does nothing in the form that has opened there", async ({ page }) => {
     await page.goto("/login");
     await page.getByRole("button", { name: /Soy Médico/ }).dblclick({ position: { x: 250, y: 80 } });
