@@ -15,10 +15,10 @@ interface CatalogCase {
 }
 
 const catalogs: CatalogCase[] = [
-  { language: "es", catalog: es, keys: 4066, within: en },
-  { language: "en", catalog: en, keys: 4066, within: es },
-  { language: "fr", catalog: fr, keys: 2666, within: es },
-  { language: "ar", catalog: ar, keys: 2591, within: fr },
+  { language: "es", catalog: es, keys: 4067, within: en },
+  { language: "en", catalog: en, keys: 4067, within: es },
+  { language: "fr", catalog: fr, keys: 2667, within: es },
+  { language: "ar", catalog: ar, keys: 2592, within: fr },
 ];
 
 /** What a translation must carry over: placeholders, line breaks, highlights and emoji with their selectors. */

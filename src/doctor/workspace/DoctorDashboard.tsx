@@ -2,6 +2,7 @@ import { Activity, type ReactNode, useState } from "react";
 import { Navigate } from "react-router";
 import { tokenOf } from "@/core/identity";
 import type { BackendAccess } from "@/core/request";
+import { SUPPORT_EMAIL } from "@/core/settings";
 import { useI18n } from "@/i18n/useI18n";
 import { isFeatureEnabled } from "@/session/features";
 import { classes } from "@/ui/classes";
@@ -37,12 +38,17 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
   useScreenTitle(t(SCREEN_TITLES[screen]));
   const [scribeOpen, setScribeOpen] = useState(false);
 
-  const pendingVerification = patients.status === "pending";
+  const unverified =
+    patients.status === "rejected"
+      ? t("doctor_rejected", { email: SUPPORT_EMAIL })
+      : patients.status === "pending"
+        ? t("doctor_pending_search")
+        : undefined;
   const goHome = () => openScreen("home");
   const completeProfile = () => openScreen("public-profile");
   const searchNotice = (
     <SearchNotice
-      pendingVerification={pendingVerification}
+      unverified={unverified}
       isUnlisted={doctor.isUnlisted}
       onCompleteProfile={completeProfile}
     />
@@ -121,12 +127,7 @@ export function DoctorDashboard({ apiUrl, authHeaders, onLogout }: DoctorDashboa
       <screens.BookingLinkCard {...access} onBack={goHome} onCompleteProfile={completeProfile} />
     ),
     "public-profile": () => (
-      <PublicProfile
-        {...access}
-        pendingVerification={pendingVerification}
-        onProfileUpdated={doctor.reload}
-        onBack={goHome}
-      />
+      <PublicProfile {...access} unverified={unverified} onProfileUpdated={doctor.reload} onBack={goHome} />
     ),
   };
   const isAtPatients = screen === "patients" || screen === "copilot";

@@ -1,5 +1,4 @@
 import { type BackendAccess, isFinalRefusal } from "@/core/request";
-import { useI18n } from "@/i18n/useI18n";
 import { useLoad } from "@/session/useLoad";
 import { LoadFailed } from "@/ui/LoadFailed";
 import { LoadingState } from "@/ui/LoadingState";
@@ -8,7 +7,8 @@ import { getOwnListing } from "../api";
 import { DoctorProfileForm, OfficePhotosEditor } from "./screens";
 
 interface PublicProfileProps extends BackendAccess {
-  pendingVerification: boolean;
+  /** What keeps a doctor without verification out of the search. */
+  unverified?: string;
   onProfileUpdated: () => void;
   onBack: () => void;
 }
@@ -27,21 +27,15 @@ async function findListing(access: BackendAccess) {
  * What patients see of the doctor. The form begins with a reading of its own, since another device may have
  * changed what the workspace knows; later readings leave it alone.
  */
-export function PublicProfile({
-  pendingVerification,
-  onProfileUpdated,
-  onBack,
-  ...access
-}: PublicProfileProps) {
-  const { t } = useI18n();
+export function PublicProfile({ unverified, onProfileUpdated, onBack, ...access }: PublicProfileProps) {
   const listing = useLoad(access, findListing);
   if (listing.status === "failed") return <LoadFailed onRetry={listing.reload} />;
   if (listing.status === "loading") return <LoadingState />;
   return (
     <>
-      {pendingVerification && (
+      {unverified && (
         <div className="mx-auto max-w-[56rem] px-4 pt-5 sm:px-6">
-          <Notice tone="warning">{t("doctor_pending_search")}</Notice>
+          <Notice tone="warning">{unverified}</Notice>
         </div>
       )}
       <DoctorProfileForm
