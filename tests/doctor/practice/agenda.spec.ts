@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import ICAL from "ical.js";
 import { expect } from "../../fixture";
-import { button, downloaded, pressTwice } from "../../steps";
+import { button, comeBackToPage, downloaded, pressTwice } from "../../steps";
 import { press } from "../steps";
 import { NOW, test } from "./steps";
 
@@ -225,8 +225,30 @@ test("what can't be loaded or changed is told, and never reads as a free day", a
   await press(page, "Actualizar");
   await expect(page.getByRole("alert")).toHaveCount(0);
   backend.refuse("PATCH /api/appointments/:id/status", 409, "La paciente la ha cancelado.");
+  backend.answer(BOOKED, [{ id: "a/b", status: "cancelled", scheduled_at: NOW }]);
   await press(page, "Confirmar");
   await expect(page.getByRole("alert")).toHaveText("La paciente la ha cancelado.");
+  await expect(rows(page)).toContainText("Cancelada");
+});
+
+test("what a patient has cancelled meanwhile shows on coming back to the agenda", async ({
+  page,
+  open,
+  backend,
+}) => {
+  await open("Agenda");
+  await expect(row(page, "tiroides")).toContainText("Confirmada");
+  const visits: { id: number; status: string }[] = await backend.askAs("patient", "GET /api/appointments/me");
+  const visit = visits.find(({ status }) => status === "confirmed")!;
+  await backend.askAs("patient", `PATCH /api/appointments/${visit.id}/cancel`, {});
+  backend.refuse(BOOKED, 502);
+  await comeBackToPage(page);
+  await expect(page.getByRole("alert")).toHaveText("No se pudieron cargar las citas.");
+  await expect(rows(page)).toHaveCount(12);
+  backend.restore(BOOKED);
+  await comeBackToPage(page);
+  await expect(row(page, "tiroides")).toContainText("Cancelada");
+  await expect(page.getByRole("alert")).toHaveCount(0);
 });
 
 test("of 2,000 appointments only those in reach are drawn, and any is found", async ({
