@@ -41,3 +41,22 @@ test("a father's dose is missed; his daughter sees the alert, opens his plan and
   const taken = { name: "Desmarcar la toma de las 20:00" };
   await expect(father.getByRole("region", enalapril).getByRole("button", taken)).toBeVisible();
 });
+
+test("whoever stops looking after a father no longer hears of his doses", async ({
+  page,
+  backend,
+  signIn,
+}) => {
+  const night = new Date("2026-03-25T21:30:00+01:00");
+  backend.setClock(night);
+  await page.clock.install({ time: night });
+  await signIn("family", "/cuidador");
+  await page.getByRole("button", { name: "Marta" }).click();
+  const bell = page.getByRole("button", { name: "Notificaciones y avisos de salud" });
+  await expect(bell).toHaveText("1");
+  await page.getByRole("button", { name: "Quién cuida" }).first().click();
+  await page.getByRole("button", { name: "Dejar de cuidar" }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Dejar de cuidar" }).click();
+  await expect(page.getByText("Ya no cuidas a Antonio Ruiz Serrano.")).toBeVisible();
+  await expect(bell).toHaveText("");
+});
