@@ -1,13 +1,13 @@
 import { crc32 } from "node:zlib";
 
-/** A ZIP archive of files that are stored as they are. */
-export function zipOf(files: Record<string, string>): Buffer {
+/** A ZIP archive of texts and files that are stored as they are. */
+export function zipOf(files: Record<string, string | Uint8Array>): Buffer {
   const entries: Buffer[] = [];
   const directory: Buffer[] = [];
   let position = 0;
-  for (const [name, text] of Object.entries(files)) {
+  for (const [name, stored] of Object.entries(files)) {
     const path = Buffer.from(name);
-    const content = Buffer.from(text);
+    const content = Buffer.from(stored);
     // From "version needed" to "extra field length": the same in both headers.
     const facts = Buffer.alloc(26);
     facts.writeUInt16LE(20, 0);

@@ -26,7 +26,7 @@ interface Session {
 }
 
 /** The conversations of a person with the assistant, newest first. */
-const sessionsOf = kept(({ ids, clock }, person: Person): Session[] =>
+export const sessionsOf = kept(({ ids, clock }, person: Person): Session[] =>
   (demoQuestions[person.id] ?? []).map(([when, question]) => ({
     id: ids.key(),
     created_at: momentOf(clock, when),
