@@ -9,7 +9,7 @@ import { medicationsOf } from "../patient/record/medications";
 import { medicalProfileOf, saveProfile } from "../patient/record/profile";
 import { readingsOf } from "../patient/record/readings";
 import type { Person } from "../people";
-import { appointmentsOf } from "../search/appointments";
+import { appointmentsOf, cancelAppointmentsOf } from "../search/appointments";
 import { zipOf } from "./archive";
 import { deviceRoutes } from "./devices";
 import { googleRoutes } from "./google";
@@ -127,6 +127,7 @@ export function accountRoutes(api: Api) {
     const { confirm, password } = await bodyOf(c, { confirm: "boolean", password: "string" });
     if (!confirm || account.password !== password) refuse(400, "La contraseña no es correcta.");
     for (const { original_url } of documentsOf(c.var, account)) c.var.files.drop(original_url);
+    cancelAppointmentsOf(c.var, account);
     c.var.people.remove(account);
     return c.json({ ok: true });
   });

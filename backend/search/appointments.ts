@@ -83,6 +83,15 @@ const isPast = (c: Ask, appointment: Appointment) => endOf(appointment) < c.var.
 
 const isOpen = ({ status }: Appointment) => status === "pending" || status === "confirmed";
 
+/** What is still to come for somebody whose account ends, patient or doctor. */
+export function cancelAppointmentsOf(services: Services, person: Person) {
+  for (const appointment of appointmentsOf(services)) {
+    const { patient, listing, scheduled_at } = appointment;
+    if (patient !== person && listing.user_id !== person.id) continue;
+    if (isOpen(appointment) && scheduled_at > services.clock.stamp()) appointment.status = "cancelled";
+  }
+}
+
 /** A patient's next appointments, as the health record lists them. */
 export const upcomingOf = (services: Services, patient: Person) =>
   appointmentsOf(services)
