@@ -24,7 +24,8 @@ export function formatEmergencyContact(name: string, phone: string, rest: readon
 
 /** A semicolon or a line break would part the name from its number when the text is read again. */
 export const typedName = (text: string) => text.replace(/[;\r\n]/g, "");
-export const typedPhone = (text: string) => text.replace(/[^\d\s()+.-]/g, "");
+/** What parts two numbers leaves a blank between them. */
+export const typedPhone = (text: string) => text.replace(/[/,]/g, " ").replace(/[^\d\s()+.-]/g, "");
 
 /** Every contact of the stored text, as it was written. */
 export const contactsIn = (text: string | null | undefined) => splitItems(text, { at: "semicolons" });
@@ -35,10 +36,11 @@ const PHONE = /\+?\d[\d\s().-]{6,}\d/g;
 const GAP = String.raw`[\s(][\s.]`;
 /**
  * The number before an extension or a second number. It has nine digits, or ten where it begins with less than 5;
- * those of the country come on top. What is shorter, or has gaps of its own, is a number that is widely written.
+ * those of the country come on top. What is shorter, or has gaps of its own, is a number that is widely written, and
+ * what can't be told apart is dialled whole: too many digits may do, too few never.
  */
 const FIRST_OF_MORE = new RegExp(
-  String.raw`^(?:(?:\+|00)(?:\D*\d){2}|(?!00)[0-4]|(?=[5-9]))(?:(?:(?!${GAP})\D)*\d){9,}?(?=\D*${GAP}|\D(?:\D*\d){9}|\d{9,}$)`,
+  String.raw`^(?:(?:\+|00)(?:\D*\d){2}|(?!00)[0-4]|(?=[5-9]))(?:(?:(?!${GAP})\D)*\d){9,}?(?=\D*${GAP}|\D(?:\D*\d){9,12}$)`,
 );
 
 /** The first run of digits that can be a telephone number, ready to dial. "2.º piso" is none. */
