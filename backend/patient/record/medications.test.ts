@@ -24,7 +24,8 @@ test.each([
   ["٠٨:٠٠", ["08:00"]],
   ["por la noche", [null]],
   ["9 y 21", undefined],
-  ["8:00 y 20", undefined],
+  ["8:00 (500 mg), 20:00 (1/2 comprimido)", ["08:00", "20:00"]],
+  ["8:00 y 20 hrs", undefined],
   ["٩", undefined],
   ["24:00", undefined],
 ])("'%s' as the hours gives doses at %j", async (time_of_day, times) => {

@@ -95,7 +95,8 @@ function hoursIn(text: string): string[] | undefined {
     return "";
   });
   // Beside an hour, the 2 of "08:00, 2 comprimidos" is none.
-  const unread = hours.length > 0 ? /\d(?!\d*\s*(?!hora)\p{L}{3})/u : /\d/;
+  const unread =
+    hours.length > 0 ? /\d(?![\d.,/]*\s*(?:mc?g|g\b|ml|comp|c[aá]p|past|gota|sobre|tab|pill|drop))/i : /\d/;
   return unread.test(rest) ? undefined : hours;
 }
 
