@@ -122,7 +122,8 @@ export function useReport({ access, visit, segments, onFollowUp }: ReportSources
       onCancel: () => setAsking(false),
       onConfirm() {
         setAsking(false);
-        visit.claimForPatient();
+        // At once: the report's own patient may change with it, and that would call the drafting off.
+        flushSync(visit.claimForPatient);
         draftReport();
       },
     },
