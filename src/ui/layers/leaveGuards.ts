@@ -26,6 +26,13 @@ let asked: AskedToLeave | undefined;
 let onAsked = () => {};
 /** While the way goes on after its question: what it passes through asks no second one. */
 let goesOn = false;
+/** While the browser is led back to a guarded screen: a history entry made now would take the place of the screen's. */
+let away = false;
+
+export const isAway = () => away;
+export function setAway(next: boolean): void {
+  away = next;
+}
 
 function setAsked(next: AskedToLeave | undefined) {
   asked = next;

@@ -255,6 +255,55 @@ test("after the question the way goes on, and nothing of it stays in the history
   await expect(page).toHaveURL(/\/login$/);
 });
 
+test("back pressed again before the browser has answered leads to one question, and out of the screen", async ({
+  page,
+}) => {
+  const record = async () => {
+    await press(page, START);
+    await expect(page.getByText("Grabando…")).toBeVisible();
+  };
+  const entry = () => page.evaluate(() => history.state.idx);
+  const goBack = (times: number) =>
+    page.evaluate((times) => {
+      for (let press = 0; press < times; press++) setTimeout(() => history.back());
+    }, times);
+
+  // Past the first screen the browser asks for itself whether to leave the site.
+  await record();
+  const stayed = page.waitForEvent("dialog").then((dialog) => dialog.dismiss());
+  await goBack(2);
+  await stayed;
+  await discard(page);
+  await expect(button(page, START)).toHaveCount(0);
+  await expect.poll(entry).toBe(0);
+
+  for (const screen of ["Agenda", "Mis pacientes", "Agenda"]) await press(page.getByRole("banner"), screen);
+  await page.getByTitle("Inicio").first().click();
+  const home = await entry();
+  await openRecorder(page);
+  await record();
+  await goBack(3);
+  await discard(page);
+  await expect(button(page, START)).toHaveCount(0);
+  await expect.poll(entry).toBe(home);
+
+  // A finger that is quicker than the browser's way back: what it opens there closes on arrival.
+  await openRecorder(page);
+  await record();
+  await button(page.getByRole("banner"), "Agenda").evaluate((agenda: HTMLElement) => {
+    const { go } = History.prototype;
+    history.go = (steps) => {
+      Reflect.deleteProperty(history, "go");
+      go.call(history, steps);
+      agenda.click();
+    };
+    history.back();
+  });
+  await discard(page);
+  await expect(button(page, START)).toHaveCount(0);
+  await expect.poll(entry).toBe(home);
+});
+
 test("an ended session asks before it drops a recording, and a late failure doesn't speak of a kept transcript", async ({
   page,
   backend,
