@@ -163,7 +163,10 @@ test("the history and its printed passport show what holds now, also on coming b
   await expect(allergies(page)).toHaveText(["Látex"]);
 
   await backend.askAs("patient", "POST /api/patient/profile", { allergies: "Yodo" });
-  await expect((await printedBy(page, "Exportar pasaporte")).getByText("Yodo")).toBeVisible();
+  const passport = await printedBy(page, "Exportar pasaporte");
+  await expect(passport.getByText("Yodo")).toBeVisible();
+  // While another window prints, the browser may drop a press.
+  await passport.close();
   backend.refuse("GET /api/patient/profile", 503);
   await expect((await printedBy(page, "Exportar pasaporte")).getByText("Látex")).toBeVisible();
 });
