@@ -120,8 +120,6 @@ export function useRecording(access: BackendAccess, visit: Visit, onUploaded: ()
   async function finishRecording() {
     const signal = current();
     transcript.stop();
-    // Somebody else chosen meanwhile was a correction; from here on it is the next patient.
-    visit.claimForPatient();
     visit.setRecorded(true);
     setStep("stopping");
     const audio = await recorder.stop();
