@@ -478,7 +478,10 @@ test("what was recorded or written about one patient stays out of the next one's
   await press(page, "Generar informe con IA");
   await press(question("Omar Benali"), "Cancelar");
   await reason.pressSequentially(" de tensión");
-  await record();
+  await consent(page).check();
+  await press(page, START);
+  await press(unsaved(page), "Continuar");
+  await expect(page.getByText("Grabando…")).toBeVisible();
   await expect(notes).toHaveValue("");
   await expect(reason).toHaveValue("Control de tensión");
   // While it runs, another patient is a correction.
