@@ -173,6 +173,7 @@ test("studies and gallery files are added and deleted at once, and a failure is 
   await page.getByLabel("Institución").fill("Universidad del Sur");
   await page.getByLabel("Título / Grado").fill("Máster en Diabetes");
   await page.getByLabel("Año inicio").fill("2020");
+  await refuseReload(page);
   // The line is gone just after it was stored, and back for the next press.
   backend.loseAnswer("POST /api/doctor-profile/education");
   backend.refuse(PROFILE, 504);
