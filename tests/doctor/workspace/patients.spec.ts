@@ -458,6 +458,8 @@ test("an uploaded study goes, with all its files, into the record of the chosen 
   const save = page.getByRole("button", { name: "Guardar en su expediente" });
   await expect(save).toBeDisabled();
   await page.getByLabel("Guardar en el expediente de").selectOption("Hugo Sánchez Peña");
+  await page.getByRole("button", { name: /^Volver/ }).click();
+  await page.getByRole("alertdialog").getByRole("button", { name: "Cancelar" }).click();
   await save.click();
   await expect(page.getByText("Guardado en el expediente de Hugo Sánchez Peña")).toBeVisible();
   await page.getByRole("button", { name: "Ver expediente" }).click();
